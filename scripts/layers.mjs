@@ -1,4 +1,4 @@
-// Checks that imports follow the order of folders in the README, and that there are no import cycles.
+// Checks that imports follow the order of the folders in the README's table, and that there are no import cycles.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -6,21 +6,14 @@ import { fileURLToPath } from 'node:url';
 const root = fileURLToPath(new URL('..', import.meta.url));
 
 /** From top to bottom: files may only import from their own layer and from those below. */
-const layers = [
-  ['app'],
-  ['screens', 'television', 'classic'],
-  ['player'],
-  ['flows'],
-  ['components'],
-  ['navigation'],
-  ['analytics', 'localisation', 'services'],
-  ['assets', 'constants', 'platform', 'store', 'utils'],
-];
+const layers = readFileSync(join(root, 'README.md'), 'utf8')
+  .match(/^\| `src\/[^|]+/gm)
+  .map((row) => [...row.matchAll(/`src\/(\w+)`/g)].map(([, folder]) => folder));
 /**
  * In this layer, each folder is a feature that must not import another one. What two features need belongs in
  * `television/parts` or a layer below.
  */
-const featureLayer = 1;
+const featureLayer = layers.findIndex((folders) => folders.includes('screens'));
 
 const sourceFiles = (folder) =>
   readdirSync(join(root, folder), { recursive: true })
@@ -53,7 +46,7 @@ function featureOf(file) {
 }
 
 function mayImport(file, other) {
-  if (!file.startsWith('src/') || layerOf(file) < 0) return true;
+  if (!file.startsWith('src/')) return true;
   if (layerOf(file) !== layerOf(other)) return layerOf(file) < layerOf(other);
   if (layerOf(file) !== featureLayer) return true;
   const [own, wanted] = [featureOf(file), featureOf(other)];
@@ -64,7 +57,9 @@ function mayImport(file, other) {
 
 const files = [...sourceFiles('src'), ...sourceFiles('demo')];
 const graph = new Map(files.map((file) => [file, importsOf(file)]));
-const problems = [];
+const problems = readdirSync(join(root, 'src'))
+  .filter((folder) => !layers.flat().includes(folder))
+  .map((folder) => `The README's table of folders lacks src/${folder}.`);
 
 for (const [file, imports] of graph) {
   for (const { file: other } of imports) {

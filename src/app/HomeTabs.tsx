@@ -14,10 +14,10 @@ import {
   lazyPage,
   NavigationHeader,
   normalize,
-  normalizeFont,
   pageLayout,
   TabIcon,
   tabBarHeight,
+  textSizes,
 } from '#/components';
 import { RADIO } from '#/constants/radio';
 import { renewConfiguration } from '#/flows/start/startApp';
@@ -44,7 +44,7 @@ const ProfileScreen = lazyPage(
 const RadioScreen = lazyPage(async () => (await import('#/screens/radio/RadioScreen')).RadioScreen);
 
 const styles = StyleSheet.create({
-  label: { fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: normalizeFont(12) },
+  label: { fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: textSizes.tiny },
 });
 
 const options: BottomTabNavigationOptions = {

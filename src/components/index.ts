@@ -40,7 +40,8 @@ export { CodeBoxes } from './fields/CodeBoxes';
 export { NewPasswordFields } from './fields/NewPasswordFields';
 export { OtpTimer } from './fields/OtpTimer';
 export { PasswordField } from './fields/PasswordField';
-export { TextInputBox } from './fields/TextInputBox';
+export { PhoneField } from './fields/PhoneField';
+export { TextField } from './fields/TextField';
 export { type CodeEntry, useCodeEntry } from './fields/useCodeEntry';
 export { useCountdown } from './fields/useCountdown';
 export { useNewPassword } from './fields/useNewPassword';
@@ -80,6 +81,6 @@ export {
   useTenantTheme,
   useTheme,
 } from './theme/ThemeProvider';
-export { COLORS, colors, FONTS, typography } from './theme/themeTokens';
+export { COLORS, colors, FONTS, textSizes, typography } from './theme/themeTokens';
 export { ToastHost } from './toasts/ToastHost';
 export { applyCustomToast, failureToast, refusalToast } from './toasts/toast';

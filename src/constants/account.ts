@@ -100,7 +100,7 @@ export const DEVICE_TYPE = {
 } as const;
 
 /**
- * The dialogs of the television's settings.
+ * Names of dialogs for device builds. The dialogs of this app have no names.
  * @public
  */
 export const ModalType = {

@@ -18,8 +18,6 @@ export interface PlayerResult {
   access: Access;
   seasonId?: string;
   episodeId?: string;
-  /** Checks the access once more: the viewer may have bought the pack on another device meanwhile. */
-  askAgain?: () => Promise<Access>;
 }
 
 /** Returns the parameters for the details page of the film that is playing, or of the episode's series. */

@@ -9,7 +9,10 @@ const systemBars = (isHidden: boolean) =>
 
 const { isTab, isTV } = platformFlags;
 
-/** Tablets can be rotated on every page. On phones only the full-screen player is in landscape. */
+/**
+ * Phones show pages in portrait, and tablets as they are held. The options of single pages take precedence, such as
+ * those of the full-screen player below.
+ */
 export const commonOptions: NativeStackNavigationOptions = {
   headerShown: false,
   gestureEnabled: true,

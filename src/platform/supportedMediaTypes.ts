@@ -18,7 +18,7 @@ export const supportedMediaTypeStore = {
     try {
       mediaTypes = (await attached?.()) ?? [];
     } catch {
-      // Without the list, the player offers all audio tracks of a stream.
+      // Without the list, the classic player offers all audio tracks of a stream.
     }
   },
   get: () => mediaTypes,

@@ -28,7 +28,11 @@ export class ServiceFailure extends Error {
   readonly httpStatus?: number;
   /** The service's response, if it refused the request. */
   readonly envelope?: ApiEnvelope;
-  /** True without a connection, after a timeout, and for a successful response that isn't JSON. */
+  /**
+   * True without a connection, after a timeout, and if a successful response can't be used: it isn't JSON, arrived after
+   * the viewer had changed, or contains no session after signing in. Also true for a password that couldn't be encrypted
+   * and was never sent.
+   */
   readonly noAnswer: boolean;
 
   constructor({

@@ -5,7 +5,7 @@ import { navigationRef } from '#/navigation/navigationRef';
 import { commonOptions } from '#/navigation/pageOptions';
 import { type RouteName, routeNames } from '#/navigation/routes';
 import { useBack } from '#/platform/focus';
-import { Home } from './Home';
+import { MenuFrame } from './MenuFrame';
 import { pages } from './pages';
 import { MivoLogin } from './start/MivoLogin';
 import { Splash } from './start/Splash';
@@ -18,7 +18,7 @@ const MainPages = () => (
   <MainStack.Navigator screenOptions={commonOptions} screenLayout={pageLayout}>
     <MainStack.Screen name={routeNames.SPLASH} component={Splash} />
     <MainStack.Screen name={routeNames.MIVOLOGIN} component={MivoLogin} />
-    <MainStack.Screen name={routeNames.HOME_SCREEN} component={Home} />
+    <MainStack.Screen name={routeNames.HOME_SCREEN} component={MenuFrame} />
   </MainStack.Navigator>
 );
 

@@ -9,7 +9,7 @@ import { Favourites } from './favourites/Favourites';
 import type { MenuPageProps } from './parts/Page';
 import { ChannelPage } from './player/ChannelPage';
 import { VodPlayer } from './player/pages';
-import { HomeScreen } from './rails/HomeScreen';
+import { RailTab } from './rails/RailTab';
 import { SportsScreen } from './rails/SportsScreen';
 import { SearchPage } from './search/SearchPage';
 import { ViewAll } from './seeAll/ViewAll';
@@ -30,6 +30,10 @@ export const pages: Partial<Record<RouteName, ComponentType>> = {
   [routeNames.SIDE_DOOR]: SideDoor,
 };
 
+/**
+ * The keys are `menuType`, `linkToPage` (the id of the tab's page) or `defaultTabName` in capitals. Use the name only for
+ * tabs that the platform calls the same in every language.
+ */
 const menuPages: Record<string, ComponentType<MenuPageProps>> = {
   SEARCH: SearchPage,
   SETTINGS: SettingsTv,
@@ -37,7 +41,7 @@ const menuPages: Record<string, ComponentType<MenuPageProps>> = {
   FAVOURITES: Favourites,
 };
 
-export const menuPageOf = (entry: MenuItem) =>
-  menuPages[entry.menuType ?? ''] ??
-  menuPages[entry.defaultTabName?.toUpperCase() ?? ''] ??
-  HomeScreen;
+export const menuPageOf = ({ menuType, linkToPage, defaultTabName }: MenuItem) =>
+  [menuType, linkToPage, defaultTabName?.toUpperCase()]
+    .map((key) => menuPages[key ?? ''])
+    .find(Boolean) ?? RailTab;

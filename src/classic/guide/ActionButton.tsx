@@ -7,9 +7,9 @@ import {
   Icon,
   type IconName,
   normalize,
-  normalizeFont,
   normalizeHeight,
   normalizeWidth,
+  textSizes,
 } from '#/components';
 import { useText } from '#/localisation';
 
@@ -87,5 +87,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalizeWidth(16),
     borderRadius: normalize(50),
   },
-  title: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: normalizeFont(16) },
+  title: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.regular },
 });

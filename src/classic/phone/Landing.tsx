@@ -6,10 +6,10 @@ import {
   FONTS,
   formColumn,
   normalize,
-  normalizeFont,
   quietFace,
   RoundButton,
   ScrollPage,
+  textSizes,
 } from '#/components';
 import { LOGIN_CONFIG } from '#/constants/account';
 import { signInFor } from '#/flows/signInFor';
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     marginVertical: normalize(16),
     color: COLORS.COLOR_FFFFFFE6,
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(22),
+    fontSize: textSizes.title,
     textAlign: 'center',
   },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { COLORS, normalize, normalizeFont, typography } from '#/components';
+import { COLORS, normalize, normalizeFont, textSizes, typography } from '#/components';
 
 export function ProfileIcon({ userId }: { userId: string }) {
   const letter = userId.charAt(0).toUpperCase();
@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
   },
   letter: {
     ...typography.title,
-    fontSize: normalizeFont(28),
+    fontSize: textSizes.hero,
   },
   zoomed: {
     position: 'absolute',

@@ -3,7 +3,6 @@ import {
   CodeBoxes,
   formColumn,
   normalize,
-  normalizeFont,
   RoundButton,
   ScrollPage,
   typography,
@@ -52,9 +51,6 @@ export function SmartLogin() {
 
 const styles = StyleSheet.create({
   viewer: { flexDirection: 'row', alignItems: 'center', gap: normalize(14) },
-  greeting: typography.title,
-  text: {
-    ...typography.body,
-    fontSize: normalizeFont(17),
-  },
+  greeting: typography.heading,
+  text: typography.body,
 });

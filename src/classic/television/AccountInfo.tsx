@@ -1,6 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { CommonModal, colors, normalize, normalizeHeight, typography } from '#/components';
-import { textSizes } from '#/components/television/sizes';
+import {
+  CommonModal,
+  colors,
+  normalize,
+  normalizeHeight,
+  textSizes,
+  typography,
+} from '#/components';
 import { confirmTelevisionSignOut, signOutOfTelevision } from '#/flows/signOut';
 import { useText } from '#/localisation';
 import { openPage, ResetStack } from '#/navigation/navigationRef';

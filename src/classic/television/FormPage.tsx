@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { AppLogo, colors, normalize, normalizeHeight, typography } from '#/components';
-import { textSizes } from '#/components/television/sizes';
+import { AppLogo, colors, normalize, normalizeHeight, textSizes, typography } from '#/components';
 import { GradientPage } from './kit';
 
 interface FormPageProps {

@@ -1,8 +1,8 @@
 import { useContext, useEffect, useRef } from 'react';
 import { type LayoutRectangle, StyleSheet, Text } from 'react-native';
 import { Icon, type IconProps } from '../icons/Icon';
-import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, colors, FONTS } from '../theme/themeTokens';
+import { normalize } from '../theme/scaling';
+import { COLORS, colors, FONTS, textSizes } from '../theme/themeTokens';
 import { Button, type ButtonProps } from './Button';
 import { ShowInRow } from './ChipRow';
 
@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
     outlineOffset: -2,
   },
   selected: { backgroundColor: colors.light },
-  title: { flexShrink: 1, fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: normalizeFont(16) },
+  title: { flexShrink: 1, fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: textSizes.regular },
 });

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text } from 'react-native';
-import { normalize, normalizeFont } from '../theme/scaling';
-import { typography } from '../theme/themeTokens';
+import { normalize } from '../theme/scaling';
+import { textSizes, typography } from '../theme/themeTokens';
 import { Button, type ButtonProps } from './Button';
 import { twoToneGradient } from './GradientButton';
 
@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
   },
   title: {
     ...typography.label,
-    fontSize: normalizeFont(15),
+    fontSize: textSizes.small,
   },
 });

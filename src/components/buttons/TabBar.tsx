@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { SidewaysScroll } from '#/platform/sideways';
-import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, colors, FONTS } from '../theme/themeTokens';
+import { normalize } from '../theme/scaling';
+import { COLORS, colors, FONTS, textSizes } from '../theme/themeTokens';
 import { Button } from './Button';
 
 type TabBarProps = {
@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
   title: {
     color: colors.textMuted,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(17),
+    fontSize: textSizes.regular,
   },
   selectedTitle: { color: colors.text },
 });

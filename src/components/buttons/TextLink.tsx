@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
-import { normalize, normalizeFont } from '../theme/scaling';
-import { colors, FONTS } from '../theme/themeTokens';
+import { normalize } from '../theme/scaling';
+import { colors, FONTS, textSizes } from '../theme/themeTokens';
 import { Button, type ButtonProps } from './Button';
 
 type TextLinkProps = Pick<ButtonProps, 'onPress' | 'disabled'> & { label: string; color?: string };
@@ -20,5 +20,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(16),
     borderRadius: normalize(6),
   },
-  text: { fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: normalizeFont(17), textAlign: 'center' },
+  text: { fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: textSizes.regular, textAlign: 'center' },
 });

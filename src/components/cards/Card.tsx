@@ -12,8 +12,8 @@ import { unbroken } from '#/utils/text';
 import { Button } from '../buttons/Button';
 import { Icon } from '../icons/Icon';
 import { PlaceHolderImage } from '../pictures/PlaceHolderImage';
-import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, colors, typography } from '../theme/themeTokens';
+import { normalize } from '../theme/scaling';
+import { COLORS, colors, textSizes, typography } from '../theme/themeTokens';
 import { type CardSize, cardSizeOf } from './cardSize';
 import { type CallbackData, type CardRail, railParser } from './railParser';
 
@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   title: {
     ...typography.label,
     flexShrink: 1,
-    fontSize: normalizeFont(platformFlags.isTab ? 18 : 14),
+    fontSize: textSizes.small,
   },
   stripTitle: { flexGrow: 1 },
   programme: {
@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
   },
   detail: {
     ...typography.body,
-    fontSize: normalizeFont(platformFlags.isTab ? 15 : 12.5),
+    fontSize: textSizes.tiny,
   },
   track: {
     position: 'absolute',

@@ -30,16 +30,15 @@ export interface CardData {
   isContinueWatchingRail: boolean;
 }
 
-/** Services send an empty text for a missing picture, so this uses `||`, not `??`. */
 function pictureOf(orientation: string | undefined, item: RailItem) {
   const { coverImage, boxCoverImage } = item;
   if (orientation === ORIENTATIONS.PORTRAIT) {
-    return item.customMobileBannerImage || item.posterImage || coverImage;
+    return item.customMobileBannerImage ?? item.posterImage ?? coverImage;
   }
   if (orientation === ORIENTATIONS.CIRCULAR) {
-    return item.customCircularImage || coverImage || boxCoverImage;
+    return item.customCircularImage ?? coverImage ?? boxCoverImage;
   }
-  return item.customWebBannerImage || coverImage || boxCoverImage;
+  return item.customWebBannerImage ?? coverImage ?? boxCoverImage;
 }
 
 export function railParser(

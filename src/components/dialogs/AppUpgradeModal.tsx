@@ -4,7 +4,7 @@ import { exitApp } from '#/platform/system';
 import { GradientButton, twoToneGradient } from '../buttons/GradientButton';
 import { TextLink } from '../buttons/TextLink';
 import { televisionForms } from '../televisionForms';
-import { normalize, normalizeFont } from '../theme/scaling';
+import { normalize } from '../theme/scaling';
 import { COLORS, colors, typography } from '../theme/themeTokens';
 import { ModalLayer } from './ModalLayer';
 import { openableDialog } from './openableDialog';
@@ -89,11 +89,10 @@ const styles = StyleSheet.create({
     borderRadius: normalize(8),
     backgroundColor: COLORS.COLOR_1E2A44,
   },
-  title: typography.title,
+  title: typography.heading,
   message: {
-    ...typography.body,
+    ...typography.paragraph,
     color: colors.textMuted,
-    lineHeight: normalizeFont(24),
   },
   update: { minHeight: normalize(48), borderRadius: normalize(4) },
 });

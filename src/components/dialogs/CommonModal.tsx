@@ -13,7 +13,7 @@ import platformFlags from '#/platform/flags';
 import { quietFace } from '../buttons/GradientButton';
 import { RoundButton } from '../buttons/RoundButton';
 import { televisionForms } from '../televisionForms';
-import { normalize, normalizeFont } from '../theme/scaling';
+import { normalize } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
 import { COLORS, typography } from '../theme/themeTokens';
 import { ModalLayer } from './ModalLayer';
@@ -145,14 +145,13 @@ const styles = StyleSheet.create({
     borderRadius: normalize(12),
   },
   title: {
-    ...typography.title,
+    ...typography.heading,
     color: COLORS.COLOR_F2F2F7,
     textAlign: 'center',
   },
   description: {
-    ...typography.body,
+    ...typography.paragraph,
     color: COLORS.COLOR_F2F2F7CC,
-    lineHeight: normalizeFont(24),
     textAlign: 'center',
   },
   buttons: { marginTop: normalize(8), gap: normalize(12) },

@@ -5,8 +5,8 @@ import { useText } from '#/localisation';
 import { GradientButton } from '../buttons/GradientButton';
 import { Icon } from '../icons/Icon';
 import { televisionForms } from '../televisionForms';
-import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, colors, FONTS, typography } from '../theme/themeTokens';
+import { normalize } from '../theme/scaling';
+import { COLORS, colors, FONTS, textSizes, typography } from '../theme/themeTokens';
 import { ModalLayer } from './ModalLayer';
 import { openPlayers } from './openPlayers';
 
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   message: {
     color: COLORS.COLOR_FFFFFF90,
     fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(15),
+    fontSize: textSizes.small,
     textAlign: 'center',
   },
   retry: { minWidth: normalize(96), minHeight: normalize(36) },

@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   },
   cross: { position: 'absolute', top: normalize(14), right: normalize(16) },
   title: {
-    ...typography.title,
+    ...typography.heading,
     textAlign: 'center',
   },
 });

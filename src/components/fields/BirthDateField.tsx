@@ -5,7 +5,7 @@ import type { DateParts } from '#/utils/birthDate';
 import { AlertText } from '../texts/AlertText';
 import { normalize } from '../theme/scaling';
 import { COLORS, colors, typography } from '../theme/themeTokens';
-import { TextInputBox } from './TextInputBox';
+import { TextField } from './TextField';
 import { useCalmError } from './useCalmError';
 
 interface BirthDateFieldProps {
@@ -57,7 +57,7 @@ export function BirthDateField({
       {!!label && <Text style={styles.label}>{label}</Text>}
       <View style={styles.row}>
         {parts.map((part) => (
-          <TextInputBox
+          <TextField
             key={part}
             ref={(input) => {
               inputs.current[part] = input;

@@ -4,7 +4,7 @@ import platformFlags from '#/platform/flags';
 import { NO_SUGGESTION, typedText } from '#/platform/textField';
 import { COLORS, colors, FONTS, typography } from '../theme/themeTokens';
 import { BlinkingCursor } from './BlinkingCursor';
-import { fieldFont, fieldHeight, fieldLength, frameWidth, remoteFrame } from './fieldSizes';
+import { fieldHeight, fieldLength, frameWidth, remoteFrame } from './fieldSizes';
 import type { CodeEntry } from './useCodeEntry';
 
 type CodeBoxesProps = {
@@ -95,10 +95,7 @@ const styles = StyleSheet.create({
   },
   cursorBox: { borderColor: COLORS.COLOR_667283, ...remoteFrame },
   errorBox: { borderColor: colors.danger },
-  character: {
-    ...typography.title,
-    fontSize: fieldFont(22),
-  },
+  character: typography.title,
   cursor: { position: 'absolute', fontFamily: FONTS.ROBOTO_REGULAR },
   input: { ...StyleSheet.absoluteFill, fontSize: 16 },
 });

@@ -9,8 +9,8 @@ import { maskPhoneNumber, phoneCountriesIn, readPhoneNumber } from '#/utils/phon
 import { Button } from '../buttons/Button';
 import { ChoiceSheet } from '../dialogs/ChoiceSheet';
 import { Icon } from '../icons/Icon';
-import { normalize, normalizeFont } from '../theme/scaling';
-import { colors, FONTS } from '../theme/themeTokens';
+import { normalize } from '../theme/scaling';
+import { colors, FONTS, textSizes } from '../theme/themeTokens';
 
 /**
  * Lazily loaded code imports these functions from here. If several lazy files imported the large module
@@ -39,7 +39,7 @@ const flagOf = (country: string) =>
 
 const callingCodeOf = (country: string) => getCountryCallingCode(country as CountryCode);
 
-/** A field for a phone number. The button in front of it selects the country. */
+/** The inside of `PhoneField`. The button in front of the number selects the country. */
 export function CountryCodeInput({
   inputProps,
   defaultCode = envConfig.homeCountry,
@@ -78,7 +78,6 @@ export function CountryCodeInput({
           inputProps.onChangeText?.(typed);
           report(typed);
         }}
-        autoComplete={inputProps.autoComplete ?? 'tel'}
         style={[inputProps.style, styles.number]}
       />
 
@@ -108,7 +107,7 @@ const styles = StyleSheet.create({
   text: {
     color: colors.text,
     fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(18),
+    fontSize: textSizes.regular,
   },
   number: { paddingHorizontal: normalize(12) },
 });

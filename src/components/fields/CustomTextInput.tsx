@@ -6,7 +6,7 @@ import { COLORS } from '../theme/themeTokens';
 type CustomTextInputProps = TextInputProps & { ref?: Ref<TextInput> };
 
 /**
- * A field without label, frame and error message. `TextInputBox` has all of these.
+ * A field without label, frame and error message. `TextField` has all of these.
  * @public
  */
 export function CustomTextInput(props: CustomTextInputProps) {

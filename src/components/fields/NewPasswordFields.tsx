@@ -39,8 +39,7 @@ export function NewPasswordFields({
         label={text(labels.password)}
         value={password}
         onChangeText={onChangePassword}
-        error={passwordError}
-        errorMessage={text(passwordError)}
+        error={text(passwordError)}
         helpText={text('password_length')}
         maxLength={maxLength}
         autoFocus={autoFocus}
@@ -52,8 +51,7 @@ export function NewPasswordFields({
         label={text(labels.confirmation)}
         value={confirmation}
         onChangeText={onChangeConfirmPassword}
-        error={confirmationError}
-        errorMessage={text(confirmationError)}
+        error={text(confirmationError)}
         maxLength={maxLength}
         autoFocus={false}
         autoComplete="new-password"

@@ -1,12 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { useText } from '#/localisation';
-import platformFlags from '#/platform/flags';
 import { useAppSelector } from '#/store';
 import { selectConfig } from '#/store/selectors';
 import { Button } from '../buttons/Button';
 import { televisionForms } from '../televisionForms';
-import { normalizeFont } from '../theme/scaling';
 import { colors, typography } from '../theme/themeTokens';
 import { useCountdown } from './useCountdown';
 
@@ -63,9 +61,7 @@ export function OtpTimer({
   if (ResendOtp) return <ResendOtp onPress={onPress} />;
   return (
     <Button onPress={onPress}>
-      <Text style={[styles.text, style, platformFlags.isTab && styles.onTablets]}>
-        {text('resend_otp')}
-      </Text>
+      <Text style={[styles.text, style]}>{text('resend_otp')}</Text>
     </Button>
   );
 }
@@ -76,5 +72,4 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   waiting: { color: colors.textMuted },
-  onTablets: { fontSize: normalizeFont(16) },
 });

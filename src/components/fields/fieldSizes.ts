@@ -14,7 +14,7 @@ export const fieldFont = (size: number) => scaling.normalizeFont(size * factor);
 
 export const frameWidth = platformFlags.isTV ? scaling.normalize(3) : 1;
 /**
- * The border of the focused field on televisions, where nothing else shows the focus. `TextInputBox` applies it last,
+ * The border of the focused field on televisions, where nothing else shows the focus. `FieldFrame` applies it last,
  * so that the red border of an error can't hide it.
  */
 export const remoteFrame = platformFlags.isTV ? { borderColor: colors.light } : undefined;

@@ -3,30 +3,31 @@ import { AccessibilityInfo, Platform } from 'react-native';
 import { renderInApp } from '../renderInApp';
 import { applyCustomToast } from '../toasts/toast';
 import { CodeBoxes } from './CodeBoxes';
-import { TextInputBox } from './TextInputBox';
+import { PasswordField } from './PasswordField';
+import { TextField } from './TextField';
 import { useCodeEntry } from './useCodeEntry';
 import { useNewPassword } from './useNewPassword';
 
 test('an empty field shows its hint once it has had the focus, and an error at any time', () => {
-  const texts = { label: 'Name', helpText: 'Hint', errorMessage: 'Too short' };
-  const { rerender } = renderInApp(<TextInputBox {...texts} />);
+  const texts = { label: 'Name', helpText: 'Hint' };
+  const { rerender } = renderInApp(<TextField {...texts} />);
   expect(screen.queryByText('Hint')).toBeNull();
   fireEvent(screen.getByLabelText('Name'), 'focus');
   expect(screen.getByText('Hint')).toBeOnTheScreen();
   fireEvent(screen.getByLabelText('Name'), 'blur');
   expect(screen.getByText('Hint')).toBeOnTheScreen();
-  rerender(<TextInputBox {...texts} value="A" />);
+  rerender(<TextField {...texts} value="A" />);
   expect(screen.queryByText('Hint')).toBeNull();
-  rerender(<TextInputBox {...texts} error />);
+  rerender(<TextField {...texts} error="Too short" />);
   expect(screen.getByRole('alert')).toHaveTextContent('Too short');
   expect(screen.queryByText('Hint')).toBeNull();
-  rerender(<TextInputBox {...texts} error="" />);
+  rerender(<TextField {...texts} error="" />);
   expect(screen.queryByText('Too short')).toBeNull();
 });
 
 test('iPhones read out errors and toasts', () => {
   const system = jest.replaceProperty(Platform, 'OS', 'ios');
-  renderInApp(<TextInputBox label="Name" errorMessage="Too short" error />);
+  renderInApp(<TextField label="Name" error="Too short" />);
   applyCustomToast('Saved', 'For this profile');
   expect(jest.mocked(AccessibilityInfo.announceForAccessibility).mock.calls).toEqual([
     ['Too short'],
@@ -36,18 +37,9 @@ test('iPhones read out errors and toasts', () => {
 });
 
 test('a hidden password shows a star for each character and can be made visible', () => {
-  const toggle = jest.fn();
-  const password = {
-    label: 'Password',
-    type: 'password',
-    value: 'Mivo1',
-    togglePasswordVisibility: toggle,
-  };
-  const { rerender } = renderInApp(<TextInputBox {...password} secureTextEntry />);
+  renderInApp(<PasswordField label="Password" value="Mivo1" />);
   expect(screen.getByText('*****', { includeHiddenElements: true })).toBeOnTheScreen();
   fireEvent.press(screen.getByLabelText('Show password'));
-  expect(toggle).toHaveBeenCalledTimes(1);
-  rerender(<TextInputBox {...password} />);
   expect(screen.queryByText('*****', { includeHiddenElements: true })).toBeNull();
   expect(screen.getByLabelText('Password')).toHaveProp('secureTextEntry', false);
 });

@@ -5,9 +5,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import { IconButton } from '../buttons/IconButton';
-import { normalize, normalizeFont } from '../theme/scaling';
+import { normalize } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
-import { colors, FONTS } from '../theme/themeTokens';
+import { colors, FONTS, textSizes } from '../theme/themeTokens';
 import { useReturn } from './useReturn';
 
 type GradientHeaderProps = {
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     right: normalize(50),
     textAlign: 'center',
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(isTV ? 36 : isTab ? 20 : 18),
+    fontSize: textSizes.heading,
     pointerEvents: 'none',
   },
 });

@@ -3,7 +3,7 @@ import platformFlags from '#/platform/flags';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/shapes';
 import { AlertText } from '../texts/AlertText';
-import { normalize, normalizeFont } from '../theme/scaling';
+import { normalize } from '../theme/scaling';
 import { colors, typography } from '../theme/themeTokens';
 
 type EmptyNoteProps = { icon: IconName; text: string };
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   text: {
-    ...(isTV ? typography.heading : { ...typography.label, fontSize: normalizeFont(18) }),
+    ...(isTV ? typography.heading : typography.label),
     textAlign: 'center',
   },
 });

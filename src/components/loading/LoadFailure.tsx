@@ -1,13 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useText } from '#/localisation';
-import platformFlags from '#/platform/flags';
 import { onConnectionBack } from '#/platform/network';
 import { RoundButton } from '../buttons/RoundButton';
 import { useOfflineNotice } from '../dialogs/openPlayers';
 import { televisionForms } from '../televisionForms';
 import { AlertText } from '../texts/AlertText';
-import { normalize, normalizeFont } from '../theme/scaling';
+import { normalize } from '../theme/scaling';
 import { typography } from '../theme/themeTokens';
 
 type LoadFailureProps = {
@@ -43,7 +42,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'center' },
   message: {
     ...typography.body,
-    fontSize: normalizeFont(platformFlags.isTV ? 32 : 17),
     textAlign: 'center',
   },
 });

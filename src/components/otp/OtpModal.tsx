@@ -15,7 +15,6 @@ import { OtpTimer } from '../fields/OtpTimer';
 import { useCodeEntry } from '../fields/useCodeEntry';
 import { Loader } from '../loading/Loader';
 import { AlertText } from '../texts/AlertText';
-import { normalizeFont } from '../theme/scaling';
 import { colors, FONTS, typography } from '../theme/themeTokens';
 import { confirmOtp, isOtpLimit, type OtpStep, showOtpFailure } from './otpStep';
 import { useOtpResend } from './useOtpResend';
@@ -197,18 +196,20 @@ function logOtpEvent(
 
 const styles = StyleSheet.create({
   explanation: {
-    ...typography.body,
-    lineHeight: normalizeFont(26),
+    ...typography.paragraph,
     textAlign: 'center',
   },
   warning: {
     ...typography.label,
-    fontSize: normalizeFont(17),
-    lineHeight: normalizeFont(26),
+    lineHeight: typography.paragraph.lineHeight,
     textAlign: 'center',
   },
   identifier: { color: colors.text, fontFamily: FONTS.ROBOTO_BOLD },
-  outcome: { minHeight: normalizeFont(26), alignItems: 'center', justifyContent: 'center' },
+  outcome: {
+    minHeight: typography.paragraph.lineHeight,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   error: {
     ...typography.body,
     color: colors.dangerText,

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { inkOn } from '../theme/inkOn';
-import { normalize, normalizeFont } from '../theme/scaling';
-import { colors, FONTS } from '../theme/themeTokens';
+import { normalize } from '../theme/scaling';
+import { colors, FONTS, textSizes } from '../theme/themeTokens';
 
 export function PackBadge({ name, colour }: { name?: string; colour?: string }) {
   return (
@@ -26,7 +26,7 @@ const styles = StyleSheet.create({
     borderRadius: normalize(4),
     overflow: 'hidden',
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(16),
+    fontSize: textSizes.regular,
   },
   plain: { paddingHorizontal: 0, color: colors.text },
 });

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import platformFlags from '#/platform/flags';
-import { normalize, normalizeFont } from '../theme/scaling';
+import { normalize } from '../theme/scaling';
 import { colors, typography } from '../theme/themeTokens';
 
 export type RowLineProps = {
@@ -31,8 +30,6 @@ export function RowLine({
   );
 }
 
-const { isTab } = platformFlags;
-
 const styles = StyleSheet.create({
   row: {
     minHeight: normalize(60),
@@ -45,12 +42,6 @@ const styles = StyleSheet.create({
     borderTopColor: colors.lineStrong,
   },
   texts: { flex: 1, gap: normalize(4) },
-  label: {
-    ...typography.label,
-    fontSize: normalizeFont(isTab ? 18 : 17),
-  },
-  value: {
-    ...typography.body,
-    fontSize: normalizeFont(isTab ? 18 : 16),
-  },
+  label: typography.label,
+  value: typography.body,
 });

@@ -2,9 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import platformFlags from '#/platform/flags';
 import { Button } from '../buttons/Button';
 import { Icon } from '../icons/Icon';
-import { normalize, normalizeFont } from '../theme/scaling';
+import { normalize } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
-import { colors, FONTS } from '../theme/themeTokens';
+import { colors, FONTS, textSizes } from '../theme/themeTokens';
 
 type TickRowProps = {
   label: string;
@@ -40,6 +40,6 @@ const styles = StyleSheet.create({
   label: {
     flex: 1,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(platformFlags.isTab ? 19 : 17),
+    fontSize: textSizes.regular,
   },
 });

@@ -2,8 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text } from 'react-native';
 import { useText } from '#/localisation';
 import type { OfflineNoticeProps } from '../dialogs/NoInternet';
-import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, FONTS, typography } from '../theme/themeTokens';
+import { normalize } from '../theme/scaling';
+import { COLORS, FONTS, textSizes, typography } from '../theme/themeTokens';
 import { TvButton } from './TvButton';
 
 /** The television version of `NoInternet`. */
@@ -30,13 +30,13 @@ export function NoInternetPage({ isRetrying, onRetry }: OfflineNoticeProps) {
 
 const message = {
   ...typography.body,
-  fontSize: normalizeFont(30),
+  fontSize: textSizes.regular,
 };
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: normalize(16) },
-  title: { ...typography.title, fontSize: normalizeFont(62) },
-  subTitle: { ...message, fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: normalizeFont(42) },
+  title: { ...typography.title, fontSize: textSizes.hero },
+  subTitle: { ...message, fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: textSizes.title },
   message,
   retry: { marginTop: normalize(32) },
 });

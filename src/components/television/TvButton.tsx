@@ -2,8 +2,8 @@ import { ActivityIndicator, type StyleProp, StyleSheet, Text, type TextStyle } f
 import { FocusableButton, type FocusableButtonProps } from '../buttons/FocusableButton';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/shapes';
-import { normalize, normalizeFont } from '../theme/scaling';
-import { COLORS, colors, FONTS } from '../theme/themeTokens';
+import { normalize } from '../theme/scaling';
+import { COLORS, colors, FONTS, textSizes } from '../theme/themeTokens';
 
 type TvButtonProps = Omit<FocusableButtonProps, 'children' | 'focusStyle'> & {
   buttonText: string;
@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
   focused: { borderColor: colors.light, backgroundColor: colors.highlight },
   disabled: { opacity: 0.4 },
   selected: { backgroundColor: colors.surfaceHigh },
-  text: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: normalizeFont(30) },
+  text: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.regular },
 });

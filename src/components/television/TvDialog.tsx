@@ -2,9 +2,9 @@ import { BlurView } from 'expo-blur';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { normalize, normalizeFont } from '../theme/scaling';
+import { normalize } from '../theme/scaling';
 import { useTheme } from '../theme/ThemeProvider';
-import { COLORS, colors, FONTS, typography } from '../theme/themeTokens';
+import { COLORS, colors, FONTS, textSizes, typography } from '../theme/themeTokens';
 
 type TvDialogProps = {
   title?: string;
@@ -43,13 +43,13 @@ const styles = StyleSheet.create({
   title: {
     maxWidth: normalize(730),
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(42),
+    fontSize: textSizes.title,
     textAlign: 'center',
   },
   message: {
     ...typography.hint,
     maxWidth: normalize(730),
-    fontSize: normalizeFont(30),
+    fontSize: textSizes.regular,
     textAlign: 'center',
   },
   buttons: { flexDirection: 'row', gap: normalize(40), marginTop: normalize(24) },

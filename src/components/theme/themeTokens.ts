@@ -1,3 +1,3 @@
 export { COLORS, colors } from './colors';
 export { FONTS } from './fonts';
-export { typography } from './typography';
+export { textSizes, typography } from './typography';

@@ -1,6 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, colors, Icon, type IconName, normalize, typography } from '#/components';
+import {
+  Button,
+  colors,
+  Icon,
+  type IconName,
+  normalize,
+  textSizes,
+  typography,
+} from '#/components';
 
 export function ActionRow({ children }: { children: ReactNode }) {
   return <View style={styles.row}>{children}</View>;
@@ -50,6 +58,7 @@ const styles = StyleSheet.create({
   },
   label: {
     ...typography.hint,
+    fontSize: textSizes.tiny,
     color: colors.textSoft,
     textAlign: 'center',
   },

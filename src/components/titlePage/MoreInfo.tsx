@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, normalize, normalizeFont, touchArea, typography } from '#/components';
+import { Button, normalize, touchArea, typography } from '#/components';
 import { useText } from '#/localisation';
 import type { ContentMeta } from '#/services/records/title';
 import { TruncatedText } from './TruncatedText';
@@ -59,10 +59,7 @@ export function MoreInfo({
 
 const styles = StyleSheet.create({
   block: { gap: normalize(8) },
-  text: {
-    ...typography.body,
-    lineHeight: normalizeFont(24),
-  },
+  text: typography.paragraph,
   details: { gap: normalize(4) },
   title: typography.label,
   button: { ...touchArea, alignSelf: 'flex-start' },

@@ -6,7 +6,6 @@ import {
   Icon,
   LoadFailure,
   normalize,
-  normalizeFont,
   typography,
 } from '#/components';
 import { useText } from '#/localisation';
@@ -33,8 +32,5 @@ export function NoDataFound({ onRetry }: { onRetry?: () => void }) {
 
 const styles = StyleSheet.create({
   place: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: normalize(12) },
-  text: {
-    ...typography.label,
-    fontSize: normalizeFont(18),
-  },
+  text: typography.label,
 });

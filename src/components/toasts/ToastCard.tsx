@@ -2,8 +2,8 @@ import { StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-na
 import platformFlags from '#/platform/flags';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/shapes';
-import { normalize, normalizeFont, normalizeHeight, WINDOW_WIDTH } from '../theme/scaling';
-import { COLORS, colors, FONTS } from '../theme/themeTokens';
+import { normalize, normalizeHeight, WINDOW_WIDTH } from '../theme/scaling';
+import { COLORS, colors, FONTS, textSizes } from '../theme/themeTokens';
 import type { ToastContent, ToastKind } from './toast';
 
 type ToastLook = {
@@ -53,7 +53,7 @@ const bar = (width: number, height: number, backgroundColor: string): ViewStyle 
 const message: TextStyle = {
   color: COLORS.COLOR_F2F2F7,
   fontFamily: FONTS.ROBOTO_REGULAR,
-  fontSize: normalizeFont(isTV ? 32 : 15),
+  fontSize: textSizes.small,
 };
 const title: TextStyle = { ...message, fontFamily: FONTS.ROBOTO_BOLD };
 /** A heavier font, because thin letters are hard to read on green and red. */

@@ -61,8 +61,8 @@ export function createPageRails(pageId: string, categoryId?: string) {
     mark(id, isFilled);
     if (hasLoaded || !isFilled) return;
     hasLoaded = true;
-    // The first items after an outage: rails that failed before are fetched again. Later they would push down what the
-    // viewer looks at.
+    // This is the first rail that has items, so the connection may just have come back, and rails that failed before are
+    // fetched again. That happens only once: a rail that appears later would push down what the viewer looks at.
     refill((_, other) => !!other.get().failure && other.askedAt() < pager.askedAt());
   }
 

@@ -7,7 +7,8 @@ import {
   GradientButton,
   IconButton,
   normalize,
-  TextInputBox,
+  PhoneField,
+  TextField,
   typography,
 } from '#/components';
 import { useCalmError } from '#/components/fields/useCalmError';
@@ -45,6 +46,26 @@ export function IdentifierForm({
     else if (!error) onProceed();
   };
 
+  const field = {
+    value: typed,
+    onChangeText: identifier.type,
+    // The next step shows where the code was sent, so the text must not change during the request.
+    editable: !isBusy,
+    autoFocus: false,
+    onSubmitEditing: proceed,
+    error: text(shownError),
+    end: !!shownError && !!typed && (
+      <IconButton
+        icon="Close"
+        label={text('clear')}
+        color={colors.danger}
+        size={normalize(18)}
+        onPress={() => identifier.type('')}
+        style={styles.clear}
+      />
+    ),
+  };
+
   return (
     <>
       <View role="radiogroup" style={styles.kinds}>
@@ -66,35 +87,21 @@ export function IdentifierForm({
           );
         })}
       </View>
-      <TextInputBox
-        // The key mounts a new input, because the old one could keep its keyboard and autofill suggestions.
-        key={String(isMobile)}
-        label={text(isMobile ? 'enterMobileNumber' : 'enter_email_Address')}
-        value={typed}
-        onChangeText={identifier.type}
-        // The next step shows where the code was sent, so the text must not change during the request.
-        editable={!isBusy}
-        emailLogin={!isMobile}
-        keyboardType={isMobile ? 'phone-pad' : 'email-address'}
-        autoComplete={isMobile ? 'tel' : 'username'}
-        autoFocus={false}
-        onSubmitEditing={proceed}
-        error={shownError}
-        errorMessage={text(shownError)}
-        showRightIcon={!!shownError && !!typed}
-        rightIconComponent={() => (
-          <IconButton
-            icon="Close"
-            label={text('clear')}
-            color={colors.danger}
-            size={normalize(18)}
-            onPress={() => identifier.type('')}
-            style={styles.clear}
-          />
-        )}
-        defaultCode={identifier.country}
-        onChangeNumber={identifier.takeNumber}
-      />
+      {isMobile ? (
+        <PhoneField
+          {...field}
+          label={text('enterMobileNumber')}
+          defaultCode={identifier.country}
+          onChangeNumber={identifier.takeNumber}
+        />
+      ) : (
+        <TextField
+          {...field}
+          label={text('enter_email_Address')}
+          keyboardType="email-address"
+          autoComplete="username"
+        />
+      )}
       {children}
       <GradientButton
         text={text(action)}

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, colors, normalize, normalizeFont, typography } from '#/components';
+import { Button, colors, normalize, typography } from '#/components';
 import { PAGETYPE } from '#/constants/account';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
@@ -49,9 +49,8 @@ const styles = StyleSheet.create({
     columnGap: normalize(4),
   },
   words: {
-    ...typography.body,
+    ...typography.paragraph,
     color: colors.textMuted,
-    lineHeight: normalizeFont(26),
     textAlign: 'center',
   },
   link: { color: colors.text, textDecorationLine: 'underline' },

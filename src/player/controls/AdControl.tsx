@@ -8,7 +8,7 @@ import { formatTimeSecondsToHMS_V2 } from '#/utils/duration';
 import { useField } from '#/utils/observableRecord';
 import type { ServerAd } from '../advertising/adPods';
 import { usePlayer } from '../PlayerContext';
-import { ICON, scaled, scaledFont } from '../scaled';
+import { ICON, playerTextSizes, scaled } from '../scaled';
 import { FadingLayer } from '../shell/FadingLayer';
 import { Fill } from './Fill';
 import { PlayPauseButton } from './PlayPauseButton';
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     ...typography.label,
     flex: 1,
     marginHorizontal: scaled(16),
-    fontSize: scaledFont(16),
+    fontSize: playerTextSizes.regular,
     fontVariant: ['tabular-nums'],
   },
   more: {
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   },
   moreText: {
     ...typography.strong,
-    fontSize: scaledFont(16),
+    fontSize: playerTextSizes.regular,
   },
   progress: {
     position: 'absolute',

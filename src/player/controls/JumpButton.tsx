@@ -6,7 +6,7 @@ import { hasNativeDriver } from '#/platform/motion';
 import { useField, useFieldChange } from '#/utils/observableRecord';
 import { JUMP_SECONDS } from '../jumps';
 import { usePlayer } from '../PlayerContext';
-import { scaled, scaledFont } from '../scaled';
+import { playerTextSizes, scaled } from '../scaled';
 import { useControlKey } from './useControlKey';
 
 const sides = {
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
   number: { position: 'absolute' },
   text: {
     ...typography.label,
-    fontSize: scaledFont(14),
+    fontSize: playerTextSizes.small,
   },
   sign: { position: 'absolute', right: '100%' },
 });

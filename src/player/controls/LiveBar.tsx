@@ -3,7 +3,7 @@ import { COLORS, colors, typography } from '#/components';
 import { useText } from '#/localisation';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
-import { scaled, scaledFont } from '../scaled';
+import { playerTextSizes, scaled } from '../scaled';
 import { LiveProgress } from './LiveProgress';
 
 /** Live channels have this bar instead of a seek bar, because viewers can't seek in them. */
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   },
   text: {
     ...typography.strong,
-    fontSize: scaledFont(13),
+    fontSize: playerTextSizes.tiny,
   },
   bar: { flex: 1 },
 });

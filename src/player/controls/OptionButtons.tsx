@@ -5,7 +5,7 @@ import { useText } from '#/localisation';
 import { useField } from '#/utils/observableRecord';
 import type { PlayerModalType } from '../constants';
 import { usePlayer } from '../PlayerContext';
-import { scaled, scaledFont } from '../scaled';
+import { playerTextSizes, scaled } from '../scaled';
 import { qualityTitle } from './qualityTitle';
 import { useHasNextEpisode } from './useHasNextEpisode';
 
@@ -113,9 +113,9 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     color: COLORS.COLOR_FFFFFFE5,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: scaledFont(13),
+    fontSize: playerTextSizes.tiny,
   },
-  wideLabel: { fontSize: scaledFont(15) },
+  wideLabel: { fontSize: playerTextSizes.small },
   /** As high as the icons, so that the texts below all buttons are aligned. */
   qualityPlace: { height: ICON, justifyContent: 'center' },
   quality: {
@@ -125,6 +125,6 @@ const styles = StyleSheet.create({
     borderWidth: scaled(1.5),
     borderRadius: scaled(4),
     borderColor: colors.light,
-    fontSize: scaledFont(13),
+    fontSize: playerTextSizes.tiny,
   },
 });

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Button, COLORS, colors, typography } from '#/components';
-import { scaled, scaledFont } from '../scaled';
+import { playerTextSizes, scaled } from '../scaled';
 import { Fill } from './Fill';
 
 type PillButtonProps = {
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   },
   title: {
     ...typography.label,
-    fontSize: scaledFont(16),
+    fontSize: playerTextSizes.regular,
     // Keeps the white text readable on `fillColor`.
     textShadowColor: COLORS.COLOR_000000B3,
     textShadowRadius: 4,

@@ -3,7 +3,7 @@ import { COLORS, FONTS } from '#/components';
 import { useText } from '#/localisation';
 import { formatTimeSecondsToHMS_V2, secondToTime } from '#/utils/duration';
 import { usePlayer } from '../PlayerContext';
-import { scaled, scaledFont } from '../scaled';
+import { playerTextSizes, scaled } from '../scaled';
 import { Slider } from './Slider';
 import { useWantedPosition } from './useWantedPosition';
 
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   time: {
     color: COLORS.COLOR_FFFFFFE5,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: scaledFont(15),
+    fontSize: playerTextSizes.small,
     fontVariant: ['tabular-nums'],
   },
 });

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
 import { COLORS, colors, typography } from '#/components';
 import { type SliderAxis, sliderAccess } from '#/platform/slider';
-import { scaled, scaledFont } from '../scaled';
+import { playerTextSizes, scaled } from '../scaled';
 import { shareAt } from './shareAt';
 import { Track } from './Track';
 
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     borderRadius: scaled(6),
     overflow: 'hidden',
     backgroundColor: colors.background,
-    fontSize: scaledFont(15),
+    fontSize: playerTextSizes.small,
     fontVariant: ['tabular-nums'],
   },
 });

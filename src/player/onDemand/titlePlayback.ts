@@ -226,13 +226,8 @@ export function createPlayback({
 /** Resolves with undefined if the viewer may watch the title. */
 async function findRefusal({ choice, meta }: Title): Promise<PlayerResult | undefined> {
   if (choice.isTrailer) return undefined;
-  const askAgain = () => findAccess(meta);
-  const access = await askAgain();
+  const access = await findAccess(meta);
   if (access === 'play') return undefined;
   const isPart = meta.contentType === V3_CONTENT_TYPE.EPISODE;
-  return {
-    access,
-    askAgain,
-    ...(isPart && { seasonId: meta.seasonId, episodeId: meta.contentId }),
-  };
+  return { access, ...(isPart && { seasonId: meta.seasonId, episodeId: meta.contentId }) };
 }

@@ -787,7 +787,6 @@ test('an episode that the viewer may not watch closes the player and says why', 
     access: 'subscribe',
     seasonId: 'house-of-indigo-s1',
     episodeId: 'house-of-indigo-s1-e2',
-    askAgain: expect.any(Function),
   });
 });
 

@@ -4,7 +4,7 @@ import { colors, typography } from '#/components';
 import { useText } from '#/localisation';
 import { useOtherScreen } from '../casting/useOtherScreen';
 import { usePlayer } from '../PlayerContext';
-import { scaled, scaledFont } from '../scaled';
+import { playerTextSizes, scaled } from '../scaled';
 
 export function PlayerOverlayOnCast() {
   const text = useText();
@@ -38,6 +38,6 @@ const styles = StyleSheet.create({
     ...typography.label,
     // Leaves room for the play button in the middle.
     marginBottom: scaled(120),
-    fontSize: scaledFont(16),
+    fontSize: playerTextSizes.regular,
   },
 });

@@ -3,7 +3,7 @@ import { COLORS, FONTS, typography } from '#/components';
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { episodeLabel } from '#/flows/title/episodeContext';
 import { useText } from '#/localisation';
-import { scaled, scaledFont } from '../scaled';
+import { playerTextSizes, scaled } from '../scaled';
 import type { PlayerContent } from '../types';
 
 type TitleInfoProps = {
@@ -49,12 +49,12 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: scaled(7) },
   title: {
     ...typography.heading,
-    fontSize: scaledFont(18),
+    fontSize: playerTextSizes.regular,
   },
   details: {
     color: COLORS.COLOR_FFFFFFE5,
     fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: scaledFont(14),
+    fontSize: playerTextSizes.small,
   },
   genres: { flexShrink: 1 },
   line: { width: 1, height: scaled(11), backgroundColor: COLORS.COLOR_FFFFFF80 },

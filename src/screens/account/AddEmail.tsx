@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { gaEvents } from '#/analytics';
-import { TextInputBox } from '#/components';
+import { TextField } from '#/components';
 import { useCalmError } from '#/components/fields/useCalmError';
 import { OtpModal, useOtpRequest } from '#/components/otp';
 import { FLOW_TYPE } from '#/constants/account';
@@ -33,12 +33,11 @@ export function AddEmail() {
 
   return (
     <FieldForm canSave={isGood} isBusy={isRequesting || isBusy} onUpdate={confirm}>
-      <TextInputBox
+      <TextField
         label={text('enterEmail')}
         value={typed}
         onChangeText={setTyped}
-        error={error}
-        errorMessage={text(error)}
+        error={text(error)}
         keyboardType="email-address"
         autoComplete="email"
         onSubmitEditing={confirm}

@@ -1,13 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import {
-  AppLogo,
-  colors,
-  normalize,
-  normalizeFont,
-  ScrollPage,
-  TextLink,
-  typography,
-} from '#/components';
+import { AppLogo, colors, normalize, ScrollPage, TextLink, typography } from '#/components';
 import { useDeviceLimit } from '#/flows/settings/useDeviceLimit';
 import { useText } from '#/localisation';
 import { DeviceList } from './DeviceList';
@@ -38,12 +30,10 @@ const styles = StyleSheet.create({
   logo: { width: normalize(120), height: normalize(44) },
   heading: {
     ...typography.title,
-    fontSize: normalizeFont(24),
     textAlign: 'center',
   },
   text: {
     ...typography.body,
-    fontSize: normalizeFont(17),
     textAlign: 'center',
   },
 });

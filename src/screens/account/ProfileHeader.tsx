@@ -5,7 +5,7 @@ import {
   FONTS,
   GradientButton,
   normalize,
-  normalizeFont,
+  textSizes,
   typography,
 } from '#/components';
 import { signInFor } from '#/flows/signInFor';
@@ -58,7 +58,7 @@ function SignInInvitation() {
   );
 }
 
-const large = { color: colors.text, fontSize: normalizeFont(19) };
+const large = { color: colors.text, fontSize: textSizes.heading };
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: normalize(16), gap: normalize(20) },

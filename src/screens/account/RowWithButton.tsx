@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { Button, COLORS, normalize, normalizeFont, typography } from '#/components';
+import { Button, COLORS, normalize, textSizes, typography } from '#/components';
 import { RowLine, type RowLineProps } from '#/components/rows/RowLine';
 
 type RowWithButtonProps = RowLineProps & {
@@ -40,6 +40,6 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
   text: {
     ...typography.label,
-    fontSize: normalizeFont(15),
+    fontSize: textSizes.small,
   },
 });

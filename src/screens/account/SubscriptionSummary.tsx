@@ -7,7 +7,6 @@ import {
   GradientButton,
   Icon,
   normalize,
-  normalizeFont,
   PackBadge,
   quietFace,
   typography,
@@ -184,17 +183,8 @@ const styles = StyleSheet.create({
   facts: { flexWrap: 'wrap' },
   way: { flex: 1 },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: normalize(4) },
-  text: {
-    ...typography.body,
-    lineHeight: normalizeFont(24),
-  },
-  strong: {
-    ...typography.heading,
-    fontSize: normalizeFont(17),
-  },
-  price: {
-    ...typography.title,
-    fontSize: normalizeFont(24),
-  },
+  text: typography.paragraph,
+  strong: typography.strong,
+  price: typography.title,
   expired: { color: colors.dangerText },
 });

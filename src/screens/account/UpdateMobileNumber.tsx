@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { gaEvents, logGAEvent } from '#/analytics';
-import { TextInputBox } from '#/components';
+import { PhoneField } from '#/components';
 import { useCalmError } from '#/components/fields/useCalmError';
 import { OtpModal, useOtpRequest } from '#/components/otp';
 import { FLOW_TYPE, USERNAME_TYPE } from '#/constants/account';
@@ -31,15 +31,12 @@ export function UpdateMobileNumber() {
 
   return (
     <FieldForm canSave={!!phoneNumber} isBusy={isRequesting || isBusy} onUpdate={confirm}>
-      <TextInputBox
+      <PhoneField
         label={text('enterMobileNumber')}
-        emailLogin={false}
         value={typed}
         onChangeText={setTyped}
         onChangeNumber={setPhoneNumber}
-        error={error}
-        errorMessage={text(error)}
-        keyboardType="phone-pad"
+        error={text(error)}
         onSubmitEditing={confirm}
       />
       <OtpModal {...otpSheet} />

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { gaEvents } from '#/analytics';
-import { TextInputBox } from '#/components';
+import { TextField } from '#/components';
 import { useText } from '#/localisation';
 import { useRouteParams } from '#/navigation/params';
 import { FieldForm } from './FieldForm';
@@ -19,14 +19,14 @@ export function UpdateName() {
 
   return (
     <FieldForm canSave={!!name} isBusy={isBusy} onUpdate={save}>
-      <TextInputBox
+      <TextField
         label={text('existing_name')}
         value={value}
         editable={false}
         autoFocus={false}
         style={styles.fixed}
       />
-      <TextInputBox
+      <TextField
         label={text('new_name')}
         value={name}
         onChangeText={setName}

@@ -57,8 +57,7 @@ export function UpdatePassword() {
           label={text('current_password')}
           value={oldPassword}
           onChangeText={setOldPassword}
-          error={error}
-          errorMessage={text(error)}
+          error={text(error)}
           autoComplete="current-password"
           onSubmitEditing={() => newPasswordField.current?.focus()}
         />

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { normalizeFont, typography } from '#/components';
+import { typography } from '#/components';
 import { useText } from '#/localisation';
 import { versionText } from '#/services/version';
 
@@ -15,7 +15,6 @@ export function VersionLine() {
 const styles = StyleSheet.create({
   version: {
     ...typography.hint,
-    fontSize: normalizeFont(15),
     textAlign: 'center',
   },
 });

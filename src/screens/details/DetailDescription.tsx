@@ -5,13 +5,12 @@ import {
   gridInset,
   Icon,
   normalize,
-  normalizeFont,
+  textSizes,
   typography,
 } from '#/components';
 import { MoreInfo } from '#/components/titlePage';
 import type { Resume } from '#/flows/title/useResume';
 import { useText } from '#/localisation';
-import platformFlags from '#/platform/flags';
 import type { ContentMeta } from '#/services/records/title';
 import { useAppSelector } from '#/store';
 import { selectShownAccess } from '#/store/selectors';
@@ -112,8 +111,8 @@ const styles = StyleSheet.create({
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(16) },
   facts: { gap: normalize(6) },
   title: {
-    ...typography.strong,
-    fontSize: normalizeFont(platformFlags.isTab ? 34 : 28),
+    ...typography.title,
+    fontSize: textSizes.hero,
   },
   text: typography.body,
   pack: { flexDirection: 'row', alignItems: 'center', gap: normalize(6) },

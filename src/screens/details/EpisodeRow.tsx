@@ -6,9 +6,9 @@ import {
   gridInset,
   Icon,
   normalize,
-  normalizeFont,
   PlaceHolderImage,
   ProgressBar,
+  textSizes,
   typography,
 } from '#/components';
 import { useText } from '#/localisation';
@@ -80,13 +80,9 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: normalize(4) },
   text: {
     ...typography.hint,
-    fontSize: normalizeFont(15),
-    lineHeight: normalizeFont(21),
+    lineHeight: textSizes.small * 1.5,
   },
-  title: {
-    ...typography.label,
-    fontSize: normalizeFont(17),
-  },
+  title: typography.label,
 });
 
 export const episodeText = styles.text;

@@ -1,14 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import {
-  colors,
-  FONTS,
-  gridInset,
-  IconButton,
-  normalize,
-  TextInputBox,
-  useTheme,
-} from '#/components';
+import { colors, FONTS, gridInset, IconButton, normalize, TextField, useTheme } from '#/components';
 import { useRichText, useText } from '#/localisation';
 import { episodeText } from './EpisodeRow';
 
@@ -34,23 +26,22 @@ export function SearchView({
   const [isOpen, setOpen] = useState(false);
   if (isOpen) {
     return (
-      <TextInputBox
+      <TextField
         placeholder={text('searchEpisodes')}
         value={searched}
         onChangeText={onSearch}
         // The search is case-sensitive, so the keyboard starts with a capital letter, as the names of episodes do.
         autoCapitalize="sentences"
         returnKeyType="search"
-        containerHeight={rowHeight}
-        showRightIcon
-        rightIconComponent={() => (
+        height={rowHeight}
+        end={
           <IconButton
             icon="Close"
             label={text('close')}
             onPress={() => setOpen(false)}
             style={styles.close}
           />
-        )}
+        }
         style={styles.field}
       />
     );

@@ -1,13 +1,6 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import {
-  type CardSize,
-  COLORS,
-  GradientHeader,
-  normalize,
-  normalizeFont,
-  typography,
-} from '#/components';
+import { type CardSize, COLORS, GradientHeader, normalize, typography } from '#/components';
 
 interface TopBarProps {
   title?: string;
@@ -51,7 +44,6 @@ const styles = StyleSheet.create({
   },
   title: {
     ...typography.label,
-    fontSize: normalizeFont(18),
     textAlign: 'center',
   },
 });

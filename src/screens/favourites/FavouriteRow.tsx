@@ -5,7 +5,6 @@ import {
   colors,
   Icon,
   normalize,
-  normalizeFont,
   PlaceHolderImage,
   typography,
 } from '#/components';
@@ -51,12 +50,6 @@ const styles = StyleSheet.create({
   frame: { borderRadius: normalize(6), overflow: 'hidden' },
   crown: { position: 'absolute', top: normalize(6), left: normalize(6) },
   texts: { flex: 1, gap: normalize(4) },
-  title: {
-    ...typography.heading,
-    fontSize: normalizeFont(17),
-  },
-  genres: {
-    ...typography.hint,
-    fontSize: normalizeFont(15),
-  },
+  title: typography.strong,
+  genres: typography.hint,
 });

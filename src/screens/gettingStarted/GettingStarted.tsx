@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { imageAssets } from '#/assets/images';
-import { COLORS, colors, normalize, normalizeFont, RoundButton, typography } from '#/components';
+import { COLORS, colors, normalize, RoundButton, textSizes, typography } from '#/components';
 import { AsyncStorageKey } from '#/constants/storageKeys';
 import { useText } from '#/localisation';
 import { ResetStack } from '#/navigation/navigationRef';
@@ -56,14 +56,13 @@ const styles = StyleSheet.create({
   picture: { width: '100%', flexShrink: 1, aspectRatio: 1 },
   heading: {
     ...typography.title,
-    fontSize: normalizeFont(28),
+    fontSize: textSizes.hero,
     letterSpacing: normalize(4),
     marginTop: normalize(24),
   },
   text: {
-    ...typography.body,
+    ...typography.paragraph,
     color: colors.textMuted,
-    lineHeight: normalizeFont(24),
     textAlign: 'center',
     marginTop: normalize(12),
   },

@@ -1,13 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import {
-  Button,
-  colors,
-  normalize,
-  normalizeFont,
-  PlaceHolderImage,
-  typography,
-} from '#/components';
+import { Button, colors, normalize, PlaceHolderImage, textSizes, typography } from '#/components';
 import platformFlags from '#/platform/flags';
 import type { EpgChannel } from '#/services/records/channel';
 import { ROW_HEIGHT } from './useGridSize';
@@ -57,6 +50,6 @@ const styles = StyleSheet.create({
   logo: { width: LOGO, height: LOGO, borderRadius: normalize(6) },
   name: {
     ...typography.body,
-    fontSize: normalizeFont(platformFlags.isTab ? 14 : 13),
+    fontSize: textSizes.tiny,
   },
 });

@@ -1,8 +1,7 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, colors, normalize, normalizeFont, typography } from '#/components';
+import { Button, COLORS, colors, normalize, textSizes, typography } from '#/components';
 import { useText } from '#/localisation';
-import platformFlags from '#/platform/flags';
 import type { EpgChannel, EpgEvent } from '#/services/records/channel';
 import { useNow } from '#/utils/clock';
 import { formatProgrammeTime } from '#/utils/dates';
@@ -181,13 +180,9 @@ const styles = StyleSheet.create({
   },
   // A background behind the text, so that the line for the current time doesn't cross the letters.
   overLine: { alignSelf: 'flex-start', maxWidth: '100%', backgroundColor: COLORS.COLOR_51617B },
-  title: {
-    ...typography.label,
-    fontSize: normalizeFont(platformFlags.isTab ? 17 : 16),
-  },
+  title: { ...typography.label, fontSize: textSizes.small },
   time: {
     ...typography.hint,
     color: colors.textSoft,
-    fontSize: normalizeFont(platformFlags.isTab ? 15 : 14),
   },
 });

@@ -7,8 +7,8 @@ import {
   Icon,
   type IconName,
   normalize,
-  normalizeFont,
   ScrollPage,
+  textSizes,
   typography,
 } from '#/components';
 import { useText } from '#/localisation';
@@ -60,7 +60,6 @@ const circle = normalize(52);
 const styles = StyleSheet.create({
   heading: {
     ...typography.label,
-    fontSize: normalizeFont(18),
     textAlign: 'center',
   },
   contacts: { flexDirection: 'row', justifyContent: 'center', gap: normalize(20) },
@@ -77,6 +76,6 @@ const styles = StyleSheet.create({
   orText: {
     color: colors.textMuted,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(15),
+    fontSize: textSizes.small,
   },
 });

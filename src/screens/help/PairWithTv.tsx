@@ -4,7 +4,6 @@ import {
   CodeBoxes,
   formColumn,
   normalize,
-  normalizeFont,
   RoundButton,
   ScrollPage,
   typography,
@@ -60,12 +59,10 @@ const styles = StyleSheet.create({
   page: { ...formColumn, gap: normalize(24), paddingTop: normalize(32) },
   welcome: {
     ...typography.title,
-    fontSize: normalizeFont(24),
     textAlign: 'center',
   },
   text: {
     ...typography.body,
-    fontSize: normalizeFont(17),
     textAlign: 'center',
   },
 });

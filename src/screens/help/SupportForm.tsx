@@ -1,12 +1,6 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import {
-  applyCustomToast,
-  GradientButton,
-  normalize,
-  refusalToast,
-  TextInputBox,
-} from '#/components';
+import { applyCustomToast, GradientButton, normalize, refusalToast, TextField } from '#/components';
 import { useText } from '#/localisation';
 import { failureText, ServiceFailure } from '#/services/failures';
 import { useOneCall } from '#/services/fetching/oneCall';
@@ -45,24 +39,24 @@ export function SupportForm() {
 
   return (
     <>
-      <TextInputBox
+      <TextField
         {...field('email', 'emailID')}
         keyboardType="email-address"
         autoComplete="email"
         onSubmitEditing={() => subject.current?.focus()}
       />
-      <TextInputBox
+      <TextField
         {...field('subject', 'subject')}
         ref={subject}
         autoCapitalize="sentences"
         onSubmitEditing={() => message.current?.focus()}
       />
-      <TextInputBox
+      <TextField
         {...field('message', 'message')}
         ref={message}
         multiline
         autoCapitalize="sentences"
-        containerHeight={normalize(130)}
+        height={normalize(130)}
       />
       <GradientButton
         text={text('send')}

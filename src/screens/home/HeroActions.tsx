@@ -4,7 +4,6 @@ import {
   colors,
   Icon,
   normalize,
-  normalizeFont,
   RoundButton,
   twoToneGradient,
   typography,
@@ -88,8 +87,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(12),
     backgroundColor: colors.surfaceHigh,
   },
-  text: {
-    ...typography.heading,
-    fontSize: normalizeFont(17),
-  },
+  text: typography.strong,
 });

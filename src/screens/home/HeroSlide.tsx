@@ -9,9 +9,9 @@ import {
   FONTS,
   Icon,
   normalize,
-  normalizeFont,
   PlaceHolderImage,
   pictureShade,
+  textSizes,
   typography,
 } from '#/components';
 import platformFlags from '#/platform/flags';
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   },
   title: {
     ...typography.strong,
-    fontSize: normalizeFont(platformFlags.isTab ? 40 : 30),
+    fontSize: textSizes.hero,
     textAlign: 'center',
     textShadowColor: COLORS.COLOR_00000080,
     textShadowOffset: { width: 0, height: 1 },
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   detail: {
     color: COLORS.COLOR_FFFFFFE6,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(15),
+    fontSize: textSizes.small,
   },
   bar: { width: 1, height: normalize(12), backgroundColor: COLORS.COLOR_FFFFFF66 },
 });

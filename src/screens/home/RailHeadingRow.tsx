@@ -5,7 +5,7 @@ import {
   FONTS,
   gridInset,
   normalize,
-  normalizeFont,
+  textSizes,
   touchArea,
   typography,
   useTenantTheme,
@@ -65,15 +65,14 @@ const styles = StyleSheet.create({
     paddingBottom: normalize(10),
   },
   title: {
-    ...typography.strong,
+    ...typography.heading,
     flexShrink: 1,
-    fontSize: normalizeFont(platformFlags.isTab ? 23 : 19),
     lineHeight: normalize(26),
   },
   more: {
     color: colors.textSoft,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(platformFlags.isTab ? 17 : 15),
+    fontSize: textSizes.small,
     lineHeight: normalize(26),
   },
 });

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text } from 'react-native';
-import { Button, COLORS, colors, FONTS, normalize, normalizeFont } from '#/components';
+import { Button, COLORS, colors, FONTS, normalize, textSizes } from '#/components';
 import { openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import platformFlags from '#/platform/flags';
@@ -73,6 +73,6 @@ const styles = StyleSheet.create({
   title: {
     color: COLORS.COLOR_FFFFFFE6,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(14),
+    fontSize: textSizes.tiny,
   },
 });

@@ -7,9 +7,9 @@ import {
   FONTS,
   gridInset,
   normalize,
-  normalizeFont,
   PlaceHolderImage,
   ProgressBar,
+  textSizes,
   typography,
 } from '#/components';
 import { MoreInfo } from '#/components/titlePage';
@@ -118,21 +118,15 @@ const styles = StyleSheet.create({
   },
   live: {
     ...typography.strong,
-    fontSize: normalizeFont(13),
+    fontSize: textSizes.tiny,
   },
   words: { flex: 1, gap: normalize(4) },
   later: {
     color: colors.textSoft,
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(13),
+    fontSize: textSizes.tiny,
     letterSpacing: 2,
   },
-  title: {
-    ...typography.label,
-    fontSize: normalizeFont(17),
-  },
-  time: {
-    ...typography.hint,
-    fontSize: normalizeFont(15),
-  },
+  title: typography.label,
+  time: typography.hint,
 });

@@ -5,9 +5,9 @@ import {
   FONTS,
   gridInset,
   normalize,
-  normalizeFont,
   PlaceHolderImage,
   ProgressBar,
+  textSizes,
   typography,
 } from '#/components';
 import { Action, ActionRow, MoreInfo, shareTitle } from '#/components/titlePage';
@@ -110,19 +110,16 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     color: COLORS.COLOR_FFFFFFE6,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(18),
+    fontSize: textSizes.regular,
   },
   programme: { gap: normalize(6) },
   label: {
     color: colors.textSoft,
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(13),
+    fontSize: textSizes.tiny,
     letterSpacing: 2,
   },
-  title: {
-    ...typography.strong,
-    fontSize: normalizeFont(platformFlags.isTab ? 30 : 25),
-  },
+  title: typography.title,
   facts: typography.body,
   progress: {
     height: normalize(platformFlags.isTab ? 5 : 4),

@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
   },
   all: { ...touchArea, flexDirection: 'row', alignItems: 'center', gap: normalize(6) },
   link: typography.label,
-  title: typography.title,
+  title: typography.heading,
 });

@@ -5,7 +5,7 @@ import {
   colors,
   GradientButton,
   normalize,
-  TextInputBox,
+  TextField,
   TextLink,
   twoToneGradient,
 } from '#/components';
@@ -49,7 +49,7 @@ export function AddEditProfileScene(props: AddEditProfileSceneProps) {
           <Avatar photo={photo} size={normalize(120)} />
           <Badge icon="Edit" />
         </Button>
-        <TextInputBox
+        <TextField
           label={text('enter_profile_name')}
           value={name}
           onChangeText={(next) => next.length < NAME_LIMIT && props.onChangeName(next)}

@@ -12,7 +12,6 @@ import {
   IconButton,
   LoadFailure,
   normalize,
-  normalizeFont,
   typography,
   WINDOW_HEIGHT,
 } from '#/components';
@@ -184,7 +183,6 @@ const styles = StyleSheet.create({
   title: {
     ...typography.title,
     paddingHorizontal: normalize(32),
-    fontSize: normalizeFont(24),
     textAlign: 'center',
   },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: normalize(8) },
@@ -197,8 +195,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalize(20),
     borderRadius: normalize(6),
   },
-  actionText: {
-    ...typography.label,
-    fontSize: normalizeFont(17),
-  },
+  actionText: typography.label,
 });

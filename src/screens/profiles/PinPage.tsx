@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Avatar, normalize, normalizeFont, ScrollPage, typography } from '#/components';
+import { Avatar, normalize, ScrollPage, typography } from '#/components';
 import type { CurrentProfile } from '#/store/records';
 import { Badge } from './Badge';
 
@@ -38,17 +38,11 @@ const styles = StyleSheet.create({
   },
   title: {
     ...typography.title,
-    fontSize: normalizeFont(26),
     textAlign: 'center',
   },
-  name: {
-    ...typography.label,
-    fontSize: normalizeFont(18),
-  },
+  name: typography.label,
   explanation: {
-    ...typography.body,
-    fontSize: normalizeFont(17),
-    lineHeight: normalizeFont(25),
+    ...typography.paragraph,
     textAlign: 'center',
   },
 });

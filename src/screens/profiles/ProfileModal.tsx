@@ -1,13 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import {
-  Avatar,
-  normalize,
-  normalizeFont,
-  RoundButton,
-  Sheet,
-  TextLink,
-  typography,
-} from '#/components';
+import { Avatar, normalize, RoundButton, Sheet, TextLink, typography } from '#/components';
 import { useText } from '#/localisation';
 
 type ProfileModalProps = {
@@ -35,13 +27,10 @@ const styles = StyleSheet.create({
   photo: { alignSelf: 'center' },
   name: {
     ...typography.label,
-    fontSize: normalizeFont(18),
     textAlign: 'center',
   },
   explanation: {
-    ...typography.body,
-    fontSize: normalizeFont(17),
-    lineHeight: normalizeFont(25),
+    ...typography.paragraph,
     textAlign: 'center',
   },
 });

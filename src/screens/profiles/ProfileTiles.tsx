@@ -8,7 +8,7 @@ import {
   Icon,
   Loader,
   normalize,
-  normalizeFont,
+  textSizes,
   typography,
 } from '#/components';
 import { useText } from '#/localisation';
@@ -106,14 +106,13 @@ const styles = StyleSheet.create({
   },
   name: {
     ...typography.label,
-    fontSize: normalizeFont(18),
-    lineHeight: normalizeFont(24),
+    lineHeight: typography.paragraph.lineHeight,
     textAlign: 'center',
   },
   shape: { backgroundColor: colors.surface },
   nameShape: {
     width: normalize(72),
-    height: normalizeFont(16),
+    height: textSizes.regular,
     marginVertical: 4,
     borderRadius: 4,
   },

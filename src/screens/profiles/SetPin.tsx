@@ -8,7 +8,6 @@ import {
   failureToast,
   GradientButton,
   normalize,
-  normalizeFont,
   twoToneGradient,
   typography,
   useCodeEntry,
@@ -126,11 +125,8 @@ export function SetPin() {
 
 const styles = StyleSheet.create({
   entry: { gap: normalize(10), marginTop: normalize(8) },
-  label: {
-    ...typography.label,
-    fontSize: normalizeFont(17),
-  },
-  error: { minHeight: normalizeFont(24), justifyContent: 'center' },
+  label: typography.label,
+  error: { minHeight: typography.paragraph.lineHeight, justifyContent: 'center' },
   note: {
     ...typography.body,
     textAlign: 'center',

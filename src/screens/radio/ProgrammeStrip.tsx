@@ -6,7 +6,7 @@ import {
   gridInset,
   Icon,
   normalize,
-  normalizeFont,
+  textSizes,
   typography,
 } from '#/components';
 import { useText } from '#/localisation';
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   today: {
     color: colors.textOnLight,
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(platformFlags.isTab ? 18 : 16),
+    fontSize: textSizes.regular,
   },
   strip: { gap: normalize(8), paddingHorizontal: normalize(8), paddingRight: gridInset },
   tile: {
@@ -127,11 +127,11 @@ const styles = StyleSheet.create({
   },
   title: {
     ...typography.strong,
-    fontSize: normalizeFont(platformFlags.isTab ? 18 : 15),
+    fontSize: textSizes.small,
   },
   time: { flexDirection: 'row', alignItems: 'center', gap: normalize(6) },
   clock: {
     ...typography.body,
-    fontSize: normalizeFont(platformFlags.isTab ? 16 : 14),
+    fontSize: textSizes.small,
   },
 });

@@ -7,13 +7,12 @@ import {
   LoadFailure,
   NoDataPlaceHolder,
   normalize,
-  normalizeFont,
+  textSizes,
   typography,
   useEffectiveHeaderHeight,
 } from '#/components';
 import { RADIO_HEADING } from '#/constants/radio';
 import { useText } from '#/localisation';
-import platformFlags from '#/platform/flags';
 import { Microphone } from './Microphone';
 import { ProgrammeStrip } from './ProgrammeStrip';
 import { StationChips } from './StationChips';
@@ -64,8 +63,7 @@ export function RadioScreen() {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'space-evenly', paddingBottom: normalize(16) },
   heading: {
-    ...typography.strong,
-    fontSize: normalizeFont(platformFlags.isTab ? 30 : 24),
+    ...typography.title,
     textAlign: 'center',
   },
   slogan: {
@@ -73,7 +71,7 @@ const styles = StyleSheet.create({
     marginBottom: normalize(16),
     color: colors.textMuted,
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(platformFlags.isTab ? 18 : 15),
+    fontSize: textSizes.small,
     textAlign: 'center',
   },
 });

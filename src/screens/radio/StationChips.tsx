@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { Button, COLORS, colors, FONTS, gridInset, normalize, normalizeFont } from '#/components';
+import { Button, COLORS, colors, FONTS, gridInset, normalize, textSizes } from '#/components';
 import platformFlags from '#/platform/flags';
 import { SidewaysScroll } from '#/platform/sideways';
 import type { RadioStation } from '#/services/radio';
@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
     borderColor: colors.lineStrong,
     backgroundColor: COLORS.COLOR_FFFFFF10,
   },
-  name: { fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: normalizeFont(platformFlags.isTab ? 15 : 13) },
-  number: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: normalizeFont(platformFlags.isTab ? 22 : 19) },
+  name: { fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: textSizes.tiny },
+  number: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.heading },
 });

@@ -7,8 +7,8 @@ import {
   gridInset,
   Icon,
   normalize,
-  normalizeFont,
   railParser,
+  textSizes,
 } from '#/components';
 import { searchRail } from '#/flows/search/searchRail';
 import platformFlags from '#/platform/flags';
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     flex: 1,
     color: colors.text,
     fontFamily: FONTS.ROBOTO_REGULAR,
-    fontSize: normalizeFont(18),
+    fontSize: textSizes.regular,
   },
   written: { color: colors.textMuted },
 });

@@ -1,15 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import {
-  COLORS,
-  colors,
-  FONTS,
-  gridInset,
-  IconButton,
-  normalize,
-  normalizeFont,
-} from '#/components';
+import { COLORS, colors, FONTS, gridInset, IconButton, normalize, textSizes } from '#/components';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import platformFlags from '#/platform/flags';
@@ -157,6 +149,6 @@ const styles = StyleSheet.create({
     padding: 0,
     fontFamily: FONTS.ROBOTO_MEDIUM,
     // Browsers on iPhones zoom in when a field with a font size below 16 gets the focus.
-    fontSize: Math.max(16, normalizeFont(18)),
+    fontSize: Math.max(16, textSizes.regular),
   },
 });

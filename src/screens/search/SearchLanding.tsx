@@ -9,7 +9,6 @@ import {
   gridInset,
   Icon,
   normalize,
-  normalizeFont,
   typography,
 } from '#/components';
 import { searchRail } from '#/flows/search/searchRail';
@@ -109,9 +108,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surfaceLow,
   },
   noticeTexts: { flex: 1, gap: normalize(4) },
-  noticeTitle: {
-    ...typography.heading,
-    fontSize: normalizeFont(17),
-  },
+  noticeTitle: typography.strong,
   noticeText: typography.body,
 });

@@ -85,7 +85,7 @@ export function SearchResult({
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   heading: {
-    ...typography.title,
+    ...typography.heading,
     paddingHorizontal: gridInset,
   },
   count: typography.body,

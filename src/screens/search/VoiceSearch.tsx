@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button, COLORS, FONTS, Icon, IconButton, normalize, normalizeFont } from '#/components';
+import { Button, COLORS, FONTS, Icon, IconButton, normalize, textSizes } from '#/components';
 import { Pulse } from '#/flows/search/Pulse';
 import { useDictation } from '#/flows/search/useDictation';
 import { useText } from '#/localisation';
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     marginTop: normalize(60),
     color: COLORS.COLOR_FFFFFFE6,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(20),
+    fontSize: textSizes.heading,
     textAlign: 'center',
   },
 });

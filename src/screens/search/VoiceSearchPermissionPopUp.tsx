@@ -1,7 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import {
   applyCustomToast,
-  normalizeFont,
   quietFace,
   RoundButton,
   Sheet,
@@ -37,7 +36,6 @@ export function VoiceSearchPermissionPopUp({ visible, onClose }: VoiceSearchPerm
 const styles = StyleSheet.create({
   text: {
     ...typography.body,
-    fontSize: normalizeFont(17),
     textAlign: 'center',
   },
 });

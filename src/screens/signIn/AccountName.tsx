@@ -1,5 +1,5 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { COLORS, normalize, normalizeFont, typography } from '#/components';
+import { COLORS, normalize, typography } from '#/components';
 import { useText } from '#/localisation';
 import { typedText } from '#/platform/textField';
 import { type AccountIdentifier, isPhoneNumber } from '#/utils/identifier';
@@ -32,7 +32,6 @@ const styles = StyleSheet.create({
   text: {
     ...typography.body,
     padding: 0,
-    fontSize: normalizeFont(17),
   },
   name: { flex: 1, minWidth: 0 },
 });

@@ -82,8 +82,7 @@ export function Password({ signIn }: { signIn: SignIn }) {
           setError('');
         }}
         maxLength={PASSWORD_MAX_LENGTH}
-        error={error}
-        errorMessage={text(error)}
+        error={text(error)}
         onSubmitEditing={logIn}
       />
       <RoundButton

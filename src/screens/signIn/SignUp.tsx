@@ -6,7 +6,7 @@ import {
   failureToast,
   NewPasswordFields,
   RoundButton,
-  TextInputBox,
+  TextField,
 } from '#/components';
 import { BirthDateField } from '#/components/fields/BirthDateField';
 import { useCalmError } from '#/components/fields/useCalmError';
@@ -86,14 +86,13 @@ export function SignUp({ signIn }: { signIn: SignIn }) {
 
   return (
     <StepCard title={text('you_are_almost_done')} info={text('please_enter_your')}>
-      <TextInputBox
+      <TextField
         label={text('signUpName')}
         value={name}
         onChangeText={form.setName}
         maxLength={NAME_MAX_LENGTH}
         helpText={text('name_error')}
-        error={nameError}
-        errorMessage={text(nameError)}
+        error={text(nameError)}
         autoCapitalize="words"
         autoComplete="name"
         onSubmitEditing={() => dateField.current?.focus()}

@@ -7,7 +7,7 @@ import {
   FONTS,
   IconButton,
   normalize,
-  normalizeFont,
+  textSizes,
   typography,
 } from '#/components';
 import { useAnnouncedHeading } from '#/components/headers/useAnnouncedHeading';
@@ -54,12 +54,11 @@ const styles = StyleSheet.create({
     flex: 1,
     color: COLORS.COLOR_FFFFFFE6,
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(24),
+    fontSize: textSizes.title,
   },
   info: {
-    ...typography.body,
+    ...typography.paragraph,
     marginTop: -normalize(8),
     color: colors.textMuted,
-    lineHeight: normalizeFont(25),
   },
 });

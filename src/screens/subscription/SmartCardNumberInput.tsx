@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { AppLogo, COLORS, colors, FONTS, normalize, normalizeFont } from '#/components';
+import { AppLogo, COLORS, colors, FONTS, normalize, textSizes } from '#/components';
 import { BlinkingCursor } from '#/components/fields/BlinkingCursor';
 import { useText } from '#/localisation';
 import { typedText } from '#/platform/textField';
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   caption: {
     color: colors.textOnLight,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: normalizeFont(17),
+    fontSize: textSizes.regular,
   },
   row: { flexDirection: 'row', gap: normalize(3), paddingBottom: normalize(8) },
   place: {
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   digit: {
     color: colors.textOnLight,
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(22),
+    fontSize: textSizes.title,
   },
   input: { ...StyleSheet.absoluteFill, fontSize: 16 },
 });

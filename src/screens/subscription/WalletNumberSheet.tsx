@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { GradientButton, Sheet, TextInputBox } from '#/components';
+import { GradientButton, PhoneField, Sheet } from '#/components';
 import { useCalmError } from '#/components/fields/useCalmError';
 import { priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
@@ -43,16 +43,13 @@ function WalletForm({
   return (
     <>
       <Text style={texts.quiet}>{text('please_provide_mobile_number')}</Text>
-      <TextInputBox
+      <PhoneField
         label={text('enter_here')}
         aria-label={text('MOBILE')}
-        emailLogin={false}
         value={typed}
         onChangeText={setTyped}
         onChangeNumber={setNumber}
-        error={error}
-        errorMessage={text(error)}
-        keyboardType="phone-pad"
+        error={text(error)}
         onSubmitEditing={pay}
       />
       <GradientButton

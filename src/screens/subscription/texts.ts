@@ -1,15 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { colors, normalizeFont, typography } from '#/components';
+import { colors, typography } from '#/components';
 
 export const texts = StyleSheet.create({
-  title: { ...typography.title, fontSize: normalizeFont(24) },
+  title: typography.title,
   strong: typography.heading,
   plain: {
     ...typography.body,
     color: colors.text,
   },
-  quiet: {
-    ...typography.body,
-    lineHeight: normalizeFont(25),
-  },
+  quiet: typography.paragraph,
 });

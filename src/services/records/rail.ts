@@ -30,7 +30,10 @@ export interface RailData {
   seeAllLayout?: string;
   /** Only in a genre rail: its genres. They are sent with the page, not fetched separately. */
   contentEditorial?: RailItem[];
-  /** Background pictures of a themed rail. */
+  /**
+   * Background pictures of a themed rail: the small one for phones, the large one for tablets and televisions. A
+   * promotional banner on televisions shows the large one as its picture.
+   */
   smallScreenImageUrl?: string;
   largeScreenImageUrl?: string;
   autoScroll?: boolean;

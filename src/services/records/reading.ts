@@ -11,8 +11,9 @@ type Answer = Record<string, unknown>;
 type Read<Value> = (value: unknown, answer: Answer) => Value;
 
 /*
- * Marks for fields that not every device gets, such as `onPhones(text)`. The app has to work without them. Fields
- * without a mark are promised to every device that asks, although they may be missing in a single record.
+ * Marks for fields that not every device gets, such as `onPhones(text)`. They filter nothing: a marked field is read on
+ * all devices. They only make its type optional, because the app has to work without it. Fields without a mark are
+ * promised to every device that asks, although they may be missing in a single record.
  */
 const marked = <Value>(read: Read<Value | undefined>) => read;
 

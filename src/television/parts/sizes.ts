@@ -1,7 +1,8 @@
 import { type CardSize, normalize, normalizeHeight } from '#/components';
 import { CARD_SIZE, ORIENTATIONS } from '#/constants/rails';
 
-export { edge, textSizes } from '#/components/television/sizes';
+export { textSizes } from '#/components';
+export { edge } from '#/components/television/sizes';
 
 /** Distance of a page's content from the left edge of the screen. The closed side menu is in this space. */
 export const pageLeft = normalize(200);

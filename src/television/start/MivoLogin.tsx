@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   promiseText: {
     color: COLORS.COLOR_FFFFFFE6,
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalize(58),
+    fontSize: textSizes.hero,
   },
   line: { width: 1, height: normalizeHeight(460), backgroundColor: colors.surfaceHigh },
   choices: { width: normalize(560), gap: normalizeHeight(24) },

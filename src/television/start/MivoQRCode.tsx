@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
     marginBottom: normalizeHeight(10),
     color: colors.text,
     fontFamily: FONTS.ROBOTO_BLACK,
-    fontSize: normalize(60),
+    fontSize: textSizes.hero,
     lineHeight: normalize(70),
     letterSpacing: normalize(6),
   },

@@ -4,7 +4,6 @@ import {
   Icon,
   IconButton,
   normalize,
-  normalizeFont,
   RowGroup,
   ScrollPage,
   typography,
@@ -56,8 +55,5 @@ export function BillingHistory() {
 
 const styles = StyleSheet.create({
   crown: { padding: normalize(8), borderRadius: normalize(8) },
-  amount: {
-    ...typography.heading,
-    fontSize: normalizeFont(17),
-  },
+  amount: typography.strong,
 });

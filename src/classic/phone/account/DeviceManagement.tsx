@@ -5,10 +5,10 @@ import {
   Icon,
   type IconName,
   normalize,
-  normalizeFont,
   RoundedButton,
   RowGroup,
   ScrollPage,
+  textSizes,
 } from '#/components';
 import { RowLine } from '#/components/rows/RowLine';
 
@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
     color: colors.textOnLight,
     backgroundColor: colors.success,
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalizeFont(15),
+    fontSize: textSizes.small,
   },
 });

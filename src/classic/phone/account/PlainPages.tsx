@@ -1,13 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text } from 'react-native';
-import {
-  GradientWrapper,
-  normalize,
-  normalizeFont,
-  RoundedButton,
-  ScrollPage,
-  typography,
-} from '#/components';
+import { GradientWrapper, normalize, RoundedButton, ScrollPage, typography } from '#/components';
 
 export const MyDevices = () => (
   <ScrollPage title="Devices" contentStyle={styles.centred}>
@@ -27,8 +20,5 @@ export function Notifications() {
 
 const styles = StyleSheet.create({
   centred: { alignItems: 'center', justifyContent: 'center', gap: normalize(16) },
-  text: {
-    ...typography.label,
-    fontSize: normalizeFont(18),
-  },
+  text: typography.label,
 });

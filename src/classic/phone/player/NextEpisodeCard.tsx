@@ -3,7 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button, COLORS, colors, Icon, normalize, normalizeFont, typography } from '#/components';
+import { Button, COLORS, colors, Icon, normalize, textSizes, typography } from '#/components';
 import { useText } from '#/localisation';
 import type { ShellProps } from '#/player/types';
 import { useField } from '#/utils/observableRecord';
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     ...typography.strong,
     paddingVertical: normalize(5),
     backgroundColor: colors.accentGround,
-    fontSize: normalizeFont(14),
+    fontSize: textSizes.small,
     textAlign: 'center',
   },
 });

@@ -4,9 +4,8 @@ import {
   formColumn,
   GradientButton,
   NewPasswordFields,
-  normalizeFont,
   ScrollPage,
-  TextInputBox,
+  TextField,
   typography,
 } from '#/components';
 import { useCalmError } from '#/components/fields/useCalmError';
@@ -28,14 +27,13 @@ export function CreateProfileScreen() {
         {text(isNew ? 'please_enter_your_name_and_password' : 'setNewPassword')}
       </Text>
       {isNew && (
-        <TextInputBox
+        <TextField
           label={text('enter_your_name')}
           value={name}
           onChangeText={setName}
           autoCapitalize="words"
           autoComplete="name"
-          error={nameError}
-          errorMessage={text(nameError)}
+          error={text(nameError)}
         />
       )}
       <NewPasswordFields entry={entry} autoFocus={!isNew} onSubmitEditing={save} />
@@ -50,8 +48,5 @@ export function CreateProfileScreen() {
 }
 
 const styles = StyleSheet.create({
-  text: {
-    ...typography.body,
-    fontSize: normalizeFont(17),
-  },
+  text: typography.body,
 });

@@ -4,7 +4,6 @@ import {
   colors,
   FONTS,
   formColumn,
-  normalizeFont,
   OtpTimer,
   RoundButton,
   ScrollPage,
@@ -58,10 +57,6 @@ export function MobileOtpView() {
 }
 
 const styles = StyleSheet.create({
-  text: {
-    ...typography.body,
-    fontSize: normalizeFont(17),
-    lineHeight: normalizeFont(27),
-  },
+  text: typography.paragraph,
   recipient: { color: colors.text, fontFamily: FONTS.ROBOTO_BOLD },
 });

@@ -7,7 +7,6 @@ import {
   GradientWrapper,
   Icon,
   normalize,
-  normalizeFont,
   typography,
 } from '#/components';
 import { useText } from '#/localisation';
@@ -37,13 +36,9 @@ export function OtpSuccessScreen() {
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', justifyContent: 'center' },
-  heading: {
-    ...typography.title,
-    fontSize: normalizeFont(26),
-  },
+  heading: typography.title,
   text: {
     ...typography.body,
-    fontSize: normalizeFont(17),
     textAlign: 'center',
   },
   button: { alignSelf: 'stretch' },

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, normalize, TextInputBox } from '#/components';
+import { Icon, normalize, TextField } from '#/components';
 import { useCalmError } from '#/components/fields/useCalmError';
 import { useText } from '#/localisation';
 import { complaintAbout, isIdentifier } from './identifier';
@@ -14,7 +14,7 @@ export function IdentifierField({ typed, onType, onSubmitEditing }: IdentifierFi
   const text = useText();
   const complaint = useCalmError(complaintAbout(typed));
   return (
-    <TextInputBox
+    <TextField
       label={text('email_or_mobile_number_is_required')}
       value={typed}
       // Mobile numbers have ten digits: an eleventh is ignored.
@@ -22,14 +22,14 @@ export function IdentifierField({ typed, onType, onSubmitEditing }: IdentifierFi
       autoFocus={false}
       autoComplete="username"
       onSubmitEditing={onSubmitEditing}
-      error={complaint}
-      errorMessage={text(complaint)}
-      showRightIcon={isIdentifier(typed)}
-      rightIconComponent={() => (
-        <View style={styles.tick}>
-          <Icon name="Check" size={normalize(38)} />
-        </View>
-      )}
+      error={text(complaint)}
+      end={
+        isIdentifier(typed) && (
+          <View style={styles.tick}>
+            <Icon name="Check" size={normalize(38)} />
+          </View>
+        )
+      }
     />
   );
 }

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { CodeBoxes, colors, FONTS, OtpTimer, useCodeEntry } from '#/components';
-import { textSizes } from '#/components/television/sizes';
+import { CodeBoxes, colors, FONTS, OtpTimer, textSizes, useCodeEntry } from '#/components';
 import { useRichText, useText } from '#/localisation';
 import { useCodeStep } from '../../useCodeStep';
 import { FormPage } from '../FormPage';

@@ -5,7 +5,7 @@ import { useText } from '#/localisation';
 import { useField } from '#/utils/observableRecord';
 import type { FailurePrompt } from '../../constants';
 import { usePlayer } from '../../PlayerContext';
-import { ICON, scaled, scaledFont } from '../../scaled';
+import { ICON, playerTextSizes, scaled } from '../../scaled';
 import { failureTexts } from './failureTexts';
 
 export function ErrorModal({ kind }: { kind: FailurePrompt }) {
@@ -76,21 +76,21 @@ const styles = StyleSheet.create({
   smallPanel: { gap: scaled(8), paddingVertical: scaled(8) },
   title: {
     ...typography.title,
-    fontSize: scaledFont(24),
+    fontSize: playerTextSizes.title,
     textAlign: 'center',
   },
-  smallTitle: { fontSize: scaledFont(19) },
+  smallTitle: { fontSize: playerTextSizes.heading },
   subTitle: {
     ...typography.body,
     maxWidth: scaled(460),
-    fontSize: scaledFont(17),
-    lineHeight: scaledFont(25),
+    fontSize: playerTextSizes.regular,
+    lineHeight: playerTextSizes.regular * 1.5,
     textAlign: 'center',
   },
-  smallSubTitle: { fontSize: scaledFont(15), lineHeight: scaledFont(21) },
+  smallSubTitle: { fontSize: playerTextSizes.small, lineHeight: playerTextSizes.small * 1.5 },
   code: {
     ...typography.hint,
-    fontSize: scaledFont(15),
+    fontSize: playerTextSizes.small,
   },
   back: { position: 'absolute', top: scaled(16) },
   buttons: {

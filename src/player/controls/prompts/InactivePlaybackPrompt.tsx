@@ -7,7 +7,7 @@ import { store, useAppSelector } from '#/store';
 import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
 import { secondsToTimeString } from '#/utils/duration';
 import { usePlayer } from '../../PlayerContext';
-import { scaled, scaledFont } from '../../scaled';
+import { playerTextSizes, scaled } from '../../scaled';
 import { PillButton } from '../PillButton';
 import { useIdleQuestion } from './useIdleQuestion';
 
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   },
   question: {
     ...typography.title,
-    fontSize: scaledFont(24),
+    fontSize: playerTextSizes.title,
     textAlign: 'center',
   },
   silence: {
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   label: {
     color: COLORS.COLOR_FFFFFFE5,
     fontFamily: FONTS.ROBOTO_MEDIUM,
-    fontSize: scaledFont(16),
+    fontSize: playerTextSizes.regular,
   },
   answers: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: scaled(16) },
 });

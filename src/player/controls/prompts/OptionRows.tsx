@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { TickRow, typography } from '#/components';
-import { scaled, scaledFont } from '../../scaled';
+import { playerTextSizes, scaled } from '../../scaled';
 import type { OptionList } from '../useOptionLists';
 
 export function OptionRows({ title, options, onChosen }: OptionList & { onChosen?: () => void }) {
@@ -30,6 +30,6 @@ const styles = StyleSheet.create({
     paddingTop: scaled(16),
     paddingBottom: scaled(6),
     paddingHorizontal: scaled(16),
-    fontSize: scaledFont(20),
+    fontSize: playerTextSizes.heading,
   },
 });

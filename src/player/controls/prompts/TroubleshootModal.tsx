@@ -7,11 +7,11 @@ import {
   IconButton,
   LoadFailure,
   normalize,
-  normalizeFont,
   normalizeHeight,
   RoundButton,
-  TextInputBox,
+  TextField,
   TickRow,
+  textSizes,
   typography,
 } from '#/components';
 import { SIGN_IN } from '#/constants/account';
@@ -75,8 +75,7 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
     autoFocus: false,
     disableFullscreenUI: true,
     value: form[name],
-    error: errors[name],
-    errorMessage: text(errors[name]),
+    error: text(errors[name]),
     onChangeText(typed: string) {
       setForm((former) => ({ ...former, [name]: typed }));
       tell({ [name]: errorOf(name, typed) });
@@ -127,9 +126,9 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
       <View style={styles.columns}>
         {!(isShort && isSignedIn) && (
           <View style={styles.column}>
-            <TextInputBox {...field('name', 'name')} />
-            <TextInputBox {...field('email', 'email')} editable={!subscriber?.email} />
-            <TextInputBox
+            <TextField {...field('name', 'name')} />
+            <TextField {...field('email', 'email')} editable={!subscriber?.email} />
+            <TextField
               {...field('mobileNumber', 'mobile_number_optional')}
               keyboardType="phone-pad"
             />
@@ -157,11 +156,11 @@ export function TroubleshootModal({ onClose, knownIssues }: TroubleshootModalPro
             )}
           </View>
           {!isShort && (
-            <TextInputBox
+            <TextField
               {...field('feedback', 'additional_feedback')}
               multiline
               autoCapitalize="sentences"
-              containerHeight={normalizeHeight(90)}
+              height={normalizeHeight(90)}
             />
           )}
           <RoundButton text={text('submit')} onPress={submit} loading={isBusy} disabled={isBusy} />
@@ -176,12 +175,12 @@ const styles = StyleSheet.create({
   content: { padding: normalize(24), gap: normalize(12) },
   heading: { flexDirection: 'row', justifyContent: 'space-between', gap: normalize(16) },
   title: {
-    ...typography.title,
+    ...typography.heading,
     flex: 1,
   },
   note: {
     ...typography.body,
-    fontSize: normalizeFont(15),
+    fontSize: textSizes.small,
   },
   columns: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(24) },
   column: { flexGrow: 1, flexBasis: normalize(280), gap: normalize(16) },

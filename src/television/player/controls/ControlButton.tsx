@@ -8,6 +8,7 @@ import {
   Icon,
   type IconName,
   normalize,
+  textSizes,
   typography,
 } from '#/components';
 
@@ -78,7 +79,7 @@ const styles = StyleSheet.create({
     borderWidth: normalize(3),
     borderRadius: normalize(6),
     fontFamily: FONTS.ROBOTO_BOLD,
-    fontSize: normalize(24),
+    fontSize: textSizes.tiny,
   },
   labelPlace: {
     position: 'absolute',

@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.highlight,
   },
   title: { fontFamily: FONTS.ROBOTO_BOLD, fontSize: textSizes.small },
-  time: { fontFamily: FONTS.ROBOTO_REGULAR, fontSize: normalize(24) },
+  time: { fontFamily: FONTS.ROBOTO_REGULAR, fontSize: textSizes.tiny },
 });

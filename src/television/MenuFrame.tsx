@@ -9,7 +9,8 @@ import { useEntries } from './menu/entries';
 import { SideMenu } from './menu/SideMenu';
 import { menuPageOf } from './pages';
 
-export function Home() {
+/** The side menu, and the page of the entry that is chosen in it. */
+export function MenuFrame() {
   useAfterHours(renewConfiguration);
   const entries = useEntries();
   const navigation = useAppNavigation();

@@ -2,8 +2,8 @@ import { useMemo } from 'react';
 import { MenuPage, type MenuPageProps } from '../parts/Page';
 import { RailPage } from './RailPage';
 
-/** Shown for all tabs of the side menu that have no page of their own, not only for "Home". */
-export function HomeScreen({ entry: { linkToPage = '', defaultTabName } }: MenuPageProps) {
+/** The page of all tabs without an entry in `menuPages`, such as "Home" and "Movies": the rails of the platform. */
+export function RailTab({ entry: { linkToPage = '', defaultTabName } }: MenuPageProps) {
   const opener = useMemo(
     () => ({ fromScreen: defaultTabName, categoryId: linkToPage }),
     [defaultTabName, linkToPage],
