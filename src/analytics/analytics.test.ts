@@ -2,7 +2,7 @@ import { attachAnalytics, keptReports } from '#/platform/analytics';
 import { store } from '#/store';
 import { setCurrentProfile, setSignInData } from '#/store/auth';
 import { setUserSubscriptionDetails } from '#/store/home';
-import type { SubscriptionDetails } from '#/store/records';
+import type { SubscriptionDetails } from '#/store/types';
 import { logGAEvent, recordEvent } from './index';
 
 const lastReport = () => keptReports.at(-1);

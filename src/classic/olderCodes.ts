@@ -1,8 +1,8 @@
 import { hasErrorCode } from '#/services/errorCodes';
 import { ServiceFailure } from '#/services/failures';
-import { toSubscriber } from '#/services/records/session';
+import { toSubscriber } from '#/services/readers/session';
 import { accepted, sendPostRequest, sendPostRequestWithDeviceDetails } from '#/services/requests';
-import type { SessionRecord } from '#/store/records';
+import type { SessionRecord } from '#/store/types';
 import { type AccountIdentifier, identifierBody } from '#/utils/identifier';
 
 /* Requests one-time codes and checks them, for the sign-in pages of earlier releases. */

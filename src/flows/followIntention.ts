@@ -7,8 +7,8 @@ import { checkIfContentMarkedFavourite } from '#/services/favourites';
 import { store } from '#/store';
 import { setDeepLinkTriggered } from '#/store/auth';
 import { setIntention } from '#/store/miscellaneous';
-import type { DeepLinkParams, Intention } from '#/store/records';
 import { selectIsSignedIn } from '#/store/selectors';
+import type { DeepLinkParams, Intention } from '#/store/types';
 import { handleSubscriptionEntryFlow, returnToPayment } from './subscription';
 
 /** Unlike `toggleFavourite`, never removes a film or series that is a favourite already. */

@@ -1,7 +1,7 @@
 import { createPager } from '#/services/fetching/pager';
 import { withPages } from '#/services/fetching/wholeList';
 import { getMyBoxEpgByEpoch } from '#/services/guide';
-import type { EpgChannel } from '#/services/records/channel';
+import type { EpgChannel } from '#/services/readers/channel';
 
 /** Channels in one request. More would be too slow: a hundred with their programmes are several megabytes. */
 const PAGE = 100;

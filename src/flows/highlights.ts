@@ -6,7 +6,7 @@ import { fetchContentData } from '#/services/content';
 import { getFavouriteByIds } from '#/services/favourites';
 import { useOneCall } from '#/services/fetching/oneCall';
 import { useInFront } from '#/services/fetching/refresh';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { store, useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import type { Content } from './openContent';

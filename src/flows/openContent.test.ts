@@ -1,6 +1,6 @@
 import { handleSubscriptionEntryFlow } from '#/flows/subscription';
 import { navigationRef, openPage } from '#/navigation/navigationRef';
-import { toRailItem } from '#/services/records/railItem';
+import { toRailItem } from '#/services/readers/railItem';
 import { store } from '#/store';
 import { setSignInData } from '#/store/auth';
 import { openContent } from './openContent';

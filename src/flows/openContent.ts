@@ -9,7 +9,7 @@ import { openPlayer } from '#/navigation/openPlayer';
 import { routeNames } from '#/navigation/routes';
 import platformFlags from '#/platform/flags';
 import { openLink } from '#/platform/system';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { signInFor } from './signInFor';

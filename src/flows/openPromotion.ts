@@ -1,7 +1,7 @@
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import { REDIRECTION_TYPE } from '#/constants/rails';
-import type { RailData } from '#/services/records/rail';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailData } from '#/services/readers/rail';
+import type { RailItem } from '#/services/readers/railItem';
 import { type Content, type Opener, openBannerLink } from './openContent';
 import { openSeeAll } from './rails/openSeeAll';
 

@@ -3,7 +3,7 @@ import type { RouteParams, SubscriptionEntryParams } from '#/navigation/params';
 import { type RouteName, routeNames } from '#/navigation/routes';
 import { store } from '#/store';
 import { setIntention } from '#/store/miscellaneous';
-import type { Intention } from '#/store/records';
+import type { Intention } from '#/store/types';
 
 /** `Intention` belongs to the store, which can't import the types of route parameters. This type adds them. */
 export interface GuestIntention<Name extends RouteName = RouteName> extends Intention {

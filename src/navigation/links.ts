@@ -1,5 +1,5 @@
 import platformFlags from '#/platform/flags';
-import type { DeepLinkParams } from '#/store/records';
+import type { DeepLinkParams } from '#/store/types';
 import { routeNames } from './routes';
 import { readSideDoor } from './sideDoors';
 

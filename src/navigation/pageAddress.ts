@@ -1,6 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { store } from '#/store';
-import type { SideDoorLink } from '#/store/records';
+import type { SideDoorLink } from '#/store/types';
 import { playerRoute, titleOfPlayer } from './openPlayer';
 import type { FullScreenPlayerParams } from './params';
 import { routeNames } from './routes';

@@ -1,8 +1,8 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import type { RailData } from '#/services/records/rail';
-import type { ContentMeta, EpisodeNumbers } from '#/services/records/title';
-import type { PackRecord, SideDoorLink, SubscriptionRecord } from '#/store/records';
+import type { RailData } from '#/services/readers/rail';
+import type { ContentMeta, EpisodeNumbers } from '#/services/readers/title';
+import type { PackRecord, SideDoorLink, SubscriptionRecord } from '#/store/types';
 import type { PaidContent, PaidTitle } from '#/utils/access';
 import type { RouteName } from './routes';
 

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { SideDoorLink } from '#/store/records';
+import type { SideDoorLink } from '#/store/types';
 import { useRouteParams } from './params';
 
 /**

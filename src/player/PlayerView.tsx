@@ -7,7 +7,7 @@ import { useLockStatus } from '#/platform/screenLock';
 import { VideoPlayer } from '#/platform/video';
 import type { VideoEvents, VideoHandle, VideoSource } from '#/platform/video/types';
 import { leaveWholeScreen } from '#/platform/wholeScreen';
-import type { EpgEvent } from '#/services/records/channel';
+import type { EpgEvent } from '#/services/readers/channel';
 import { imageUrlConfig } from '#/store/images';
 import { useField } from '#/utils/observableRecord';
 import { PLAYER_MODE } from './constants';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import type { EpisodeContext } from '#/navigation/params';
 import type { VideoSource } from '#/platform/video/types';
-import type { EpgEvent } from '#/services/records/channel';
-import type { DrmCredentials } from '#/services/records/playbackRights';
-import type { ContentMeta, Episode, PlaybackUrls } from '#/services/records/title';
+import type { EpgEvent } from '#/services/readers/channel';
+import type { DrmCredentials } from '#/services/readers/playbackRights';
+import type { ContentMeta, Episode, PlaybackUrls } from '#/services/readers/title';
 import type { ServerAd } from './advertising/adPods';
 import type { PlayerModalType } from './constants';
 import type { PlayerControlStore } from './controlStore';

@@ -1,7 +1,7 @@
 import { store } from '#/store';
 import { selectCurrentProfile, selectProfileId } from '#/store/selectors';
 import { apiConstants } from './endpoints';
-import { toContactInformation } from './records/contact';
+import { toContactInformation } from './readers/contact';
 import { accepted, getRequestAuthenticated, postRequestAuthenticated } from './requests';
 import { changeSubscriber } from './session';
 

@@ -12,9 +12,9 @@ import { setDateLanguage } from '#/utils/dates';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
 import { ServiceFailure } from './failures';
-import { toFeatureFlags, toLanguage, toPlatformConfig, toTenant } from './records/configuration';
-import { toMenuItem } from './records/menu';
-import { list, textsByName } from './records/reading';
+import { toFeatureFlags, toLanguage, toPlatformConfig, toTenant } from './readers/configuration';
+import { toMenuItem } from './readers/menu';
+import { list, textsByName } from './readers/reading';
 import { accepted, sendGetRequest } from './requests';
 
 /** Identifies this app in requests for its menu and texts. */

@@ -1,8 +1,8 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
-import { list } from './records/reading';
-import { toEpisode, toTitle } from './records/title';
+import { list } from './readers/reading';
+import { toEpisode, toTitle } from './readers/title';
 import { accepted, sendGetRequest } from './requests';
 
 /** The answer may lack the id and the content type that were requested, so `asked` fills them in. */

@@ -1,7 +1,7 @@
-import type { SessionRecord } from '#/store/records';
+import type { SessionRecord } from '#/store/types';
 import { hasErrorCode } from './errorCodes';
 import type { ServiceFailure } from './failures';
-import { type DeviceLimit, toDeviceLimit } from './records/device';
+import { type DeviceLimit, toDeviceLimit } from './readers/device';
 
 /** A sign-in at the device limit. It waits until the viewer has removed a device. */
 interface HeldSignIn extends DeviceLimit {

@@ -1,9 +1,9 @@
 import { apiConstants } from './endpoints';
 import { hasErrorCode } from './errorCodes';
 import { type ApiEnvelope, ServiceFailure } from './failures';
-import { type DeviceRecord, toDevices, toPairingCode } from './records/device';
-import { number } from './records/reading';
-import { toSessionRecord } from './records/session';
+import { type DeviceRecord, toDevices, toPairingCode } from './readers/device';
+import { number } from './readers/reading';
+import { toSessionRecord } from './readers/session';
 import {
   accepted,
   deleteRequestAuthenticated,

@@ -4,8 +4,8 @@ import { selectProfileId } from '#/store/selectors';
 import { apiConstants } from './endpoints';
 import { envConfig } from './environment';
 import type { ApiEnvelope } from './failures';
-import { itemPage, toRailItems } from './records/railItem';
-import { flag, record } from './records/reading';
+import { itemPage, toRailItems } from './readers/railItem';
+import { flag, record } from './readers/reading';
 import {
   accepted,
   deleteRequestAuthenticated,

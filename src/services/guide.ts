@@ -2,9 +2,9 @@ import { V3_CONTENT_TYPE } from '#/constants/content';
 import { apiConstants } from './endpoints';
 import { isRefusal, ServiceFailure } from './failures';
 import { fetchWhole } from './fetching/wholeList';
-import { type EpgChannel, type EpgEvent, toChannel } from './records/channel';
-import { toChannelGroup } from './records/channelGroup';
-import { list, number, texts } from './records/reading';
+import { type EpgChannel, type EpgEvent, toChannel } from './readers/channel';
+import { toChannelGroup } from './readers/channelGroup';
+import { list, number, texts } from './readers/reading';
 import { accepted, sendGetRequest } from './requests';
 
 export const getLiveChannels = (categoryId: string) =>

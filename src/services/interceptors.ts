@@ -14,7 +14,7 @@ import { apiConstants, profilePaths } from './endpoints';
 import { envConfig } from './environment';
 import { ServiceFailure } from './failures';
 import { appLanguage } from './language';
-import { toSessionRecord } from './records/session';
+import { toSessionRecord } from './readers/session';
 import { accepted, sendPostRequestWithDeviceDetails } from './requests';
 import { endSession, keepSession, subscriberId, takeUpNewerTokens } from './session';
 

@@ -1,9 +1,9 @@
 import { store } from '#/store';
 import { selectProfileId, selectSubscriber } from '#/store/selectors';
 import { apiConstants } from './endpoints';
-import { toGenres, toRail } from './records/rail';
-import { itemPage, toRailItems } from './records/railItem';
-import { list, number } from './records/reading';
+import { toGenres, toRail } from './readers/rail';
+import { itemPage, toRailItems } from './readers/railItem';
+import { list, number } from './readers/reading';
 import { accepted, sendGetRequest, sendPostRequest } from './requests';
 
 /**

@@ -7,8 +7,8 @@ import {
   toPaymentInitiation,
   toPaymentOption,
   toPaymentStatusRecord,
-} from './records/payments';
-import { list } from './records/reading';
+} from './readers/payments';
+import { list } from './readers/reading';
 import { accepted, getRequestAuthenticated, postRequestAuthenticated } from './requests';
 import { subscriberId } from './session';
 

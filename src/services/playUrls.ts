@@ -1,7 +1,7 @@
 import { MediaURLAssetType } from '#/constants/playback';
 import { store } from '#/store';
 import { selectConfig } from '#/store/selectors';
-import { type AssetPlayUrl, assetIn, type PlaybackUrls, type Streams } from './records/title';
+import { type AssetPlayUrl, assetIn, type PlaybackUrls, type Streams } from './readers/title';
 
 export interface Stream {
   playbackUrl: PlaybackUrls;

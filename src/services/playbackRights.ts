@@ -1,6 +1,6 @@
 import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
-import { toDrmCredentials, toPlaybackSession } from './records/playbackRights';
+import { toDrmCredentials, toPlaybackSession } from './readers/playbackRights';
 import { accepted, postRequestAuthenticated } from './requests';
 
 /**

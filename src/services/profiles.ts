@@ -1,12 +1,12 @@
 import { store } from '#/store';
 import { setProfileList } from '#/store/auth';
-import type { ProfileRecord, ProfileSettings } from '#/store/records';
 import { selectProfileList } from '#/store/selectors';
+import type { ProfileRecord, ProfileSettings } from '#/store/types';
 import { apiConstants } from './endpoints';
 import { type ApiEnvelope, ServiceFailure } from './failures';
 import type { PinProof } from './pinProof';
-import { toProfileRecord } from './records/profile';
-import { id, list, record } from './records/reading';
+import { toProfileRecord } from './readers/profile';
+import { id, list, record } from './readers/reading';
 import {
   accepted,
   deleteRequestAuthenticated,

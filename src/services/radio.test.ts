@@ -1,5 +1,5 @@
 import { toRadioStations } from './radio';
-import { toChannel } from './records/channel';
+import { toChannel } from './readers/channel';
 
 test('stations are in the order of the rail, even if a stream can’t be decrypted', async () => {
   const stations = [

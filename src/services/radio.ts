@@ -2,9 +2,9 @@ import { fetchWhole } from './fetching/wholeList';
 import { fetchRadioDataApi } from './guide';
 import { fetchContentByRailIdV2, fetchDataByLinkId } from './pages';
 import { decipherPlayUrls } from './playUrls';
-import type { EpgChannel } from './records/channel';
-import type { RailItem } from './records/railItem';
-import type { PlaybackUrls } from './records/title';
+import type { EpgChannel } from './readers/channel';
+import type { RailItem } from './readers/railItem';
+import type { PlaybackUrls } from './readers/title';
 
 export interface RadioStation extends Omit<EpgChannel, 'playUrlDetail'> {
   /** Position in the rail, counted from 1. */

@@ -2,8 +2,8 @@ import { VIEW_ALL_LIMIT } from '#/constants/rails';
 import platformFlags from '#/platform/flags';
 import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
-import { itemPage, type RailItem, toRailItems } from './records/railItem';
-import { flag, id, list, number, record } from './records/reading';
+import { itemPage, type RailItem, toRailItems } from './readers/railItem';
+import { flag, id, list, number, record } from './readers/reading';
 import { accepted, sendGetRequest, sendPostRequest } from './requests';
 
 interface FilterOption {

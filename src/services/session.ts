@@ -4,10 +4,10 @@ import platformFlags from '#/platform/flags';
 import { LocalStorageService } from '#/platform/storage';
 import { store } from '#/store';
 import { logout, setSignInData } from '#/store/auth';
-import type { SessionRecord, Subscriber, TokenDetails } from '#/store/records';
 import { selectSession, selectSubscriber } from '#/store/selectors';
+import type { SessionRecord, Subscriber, TokenDetails } from '#/store/types';
 import { takePinProof } from './pinProof';
-import { toSubscriber } from './records/session';
+import { toSubscriber } from './readers/session';
 
 export const subscriberId = () => selectSubscriber(store.getState())?.customerId;
 

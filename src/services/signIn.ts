@@ -1,8 +1,8 @@
-import type { SessionRecord } from '#/store/records';
+import type { SessionRecord } from '#/store/types';
 import { apiConstants } from './endpoints';
 import { hasErrorCode } from './errorCodes';
 import { ServiceFailure } from './failures';
-import { toSessionRecord } from './records/session';
+import { toSessionRecord } from './readers/session';
 import {
   accepted,
   postRequestAuthenticated,

@@ -1,5 +1,5 @@
 import type { ApiEnvelope } from './failures';
-import { toAdBreaks, toAdSession } from './records/streamAds';
+import { toAdBreaks, toAdSession } from './readers/streamAds';
 import { sendGetRequest, sendPostRequest } from './requests';
 
 export const requestAdSession = async (manifestUrl: string, parameters: unknown) =>

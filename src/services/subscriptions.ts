@@ -1,11 +1,11 @@
 import { store } from '#/store';
 import { setUserSubscriptionDetails } from '#/store/home';
-import type { PackQuery, PackRecord } from '#/store/records';
+import type { PackQuery, PackRecord } from '#/store/types';
 import { apiConstants } from './endpoints';
 import { hasErrorCode } from './errorCodes';
-import { toPack } from './records/pack';
-import { toSmartCardOtp } from './records/smartCard';
-import { toSubscriptionDetails } from './records/subscription';
+import { toPack } from './readers/pack';
+import { toSmartCardOtp } from './readers/smartCard';
+import { toSubscriptionDetails } from './readers/subscription';
 import {
   accepted,
   deleteRequestAuthenticated,

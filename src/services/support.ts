@@ -6,8 +6,8 @@ import { currentPlatformId } from './configuration';
 import { apiConstants } from './endpoints';
 import { ServiceFailure } from './failures';
 import { appLanguage } from './language';
-import { type StaticPage, toFooterEntry, toStaticPage } from './records/helpPage';
-import { id, list, record } from './records/reading';
+import { type StaticPage, toFooterEntry, toStaticPage } from './readers/helpPage';
+import { id, list, record } from './readers/reading';
 import { accepted, postRequestAuthenticated, sendGetRequest, sendPostRequest } from './requests';
 
 /** Fetches the links to help pages, social media and apps. */

@@ -10,7 +10,7 @@ import type {
   PlatformConfig,
   ProfileRecord,
   SessionRecord,
-} from './records';
+} from './types';
 
 export interface AuthState {
   /** `data` is missing for a guest. */

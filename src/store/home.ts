@@ -1,7 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { logout } from './auth';
 import { addFieldActions } from './fieldActions';
-import type { SubscriptionDetails } from './records';
+import type { SubscriptionDetails } from './types';
 
 export interface HomeState {
   /** By content id. */

@@ -1,6 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { addFieldActions } from './fieldActions';
-import type { FooterEntry, Intention } from './records';
+import type { FooterEntry, Intention } from './types';
 
 export interface MiscellaneousState {
   /** Texts from the backend by key, in `selectedLanguage`. */

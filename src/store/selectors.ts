@@ -1,7 +1,7 @@
 import { accessTo, type PaidTitle } from '#/utils/access';
 import { distinctBy } from '#/utils/distinct';
 import type { RootState } from './index';
-import type { MenuItem } from './records';
+import type { MenuItem } from './types';
 
 export const selectSession = (state: RootState) => state.auth.signInResponse.data;
 export const selectAccessToken = (state: RootState) =>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { renewConfiguration } from '#/flows/start/startApp';
 import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { useAfterHours } from '#/services/fetching/refresh';
-import type { MenuItem } from '#/store/records';
+import type { MenuItem } from '#/store/types';
 import { useEntries } from './menu/entries';
 import { SideMenu } from './menu/SideMenu';
 import { menuPageOf } from './pages';

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { playerRoute } from '#/navigation/openPlayer';
 import { type RouteName, routeNames } from '#/navigation/routes';
 import { SideDoor } from '#/navigation/sideDoors';
-import type { MenuItem } from '#/store/records';
+import type { MenuItem } from '#/store/types';
 import { LiveChannels } from './channels/LiveChannels';
 import { DetailsPage } from './details/DetailsPage';
 import { Favourites } from './favourites/Favourites';

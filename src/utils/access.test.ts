@@ -1,4 +1,4 @@
-import type { SubscriptionRecord } from '#/store/records';
+import type { SubscriptionRecord } from '#/store/types';
 import { accessTo } from './access';
 
 const pack: SubscriptionRecord = {

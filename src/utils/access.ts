@@ -1,5 +1,5 @@
 import { planType } from '#/constants/account';
-import type { Offer, SubscriptionRecord } from '#/store/records';
+import type { Offer, SubscriptionRecord } from '#/store/types';
 
 export interface PaidContent {
   /** A pack or rental for any of them is enough. If the viewer has none, the first decides what they are offered. */

@@ -1,5 +1,5 @@
 import { SSAI_IDENTIFIER, VIDEO_TYPE } from '#/constants/playback';
-import type { SessionRecord } from '#/store/records';
+import type { SessionRecord } from '#/store/types';
 
 export interface AdInformation {
   contentId?: string;

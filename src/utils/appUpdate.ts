@@ -1,5 +1,5 @@
 import { APP_STORE_URLS } from '#/constants/appStores';
-import type { AppUpgrade } from '#/store/records';
+import type { AppUpgrade } from '#/store/types';
 import { textIn } from './languages';
 
 /** Compares numbers, not texts: "1.9" is older than "1.10". */

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { toChannel } from '#/services/records/channel';
+import { toChannel } from '#/services/readers/channel';
 import { fillSlots } from './guide';
 
 const at = (time: string, day = '2026-12-03') => dayjs(`${day}T${time}`).valueOf();

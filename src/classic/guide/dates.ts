@@ -1,5 +1,5 @@
 import dayjs, { type ManipulateType } from 'dayjs';
-import type { EpgEvent } from '#/services/records/channel';
+import type { EpgEvent } from '#/services/readers/channel';
 import { hourOf, isSameDayByDate } from '#/utils/dates';
 
 /** A date, or epoch milliseconds. Days and hours are those of the device's time zone. */

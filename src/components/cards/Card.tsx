@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { ORIENTATIONS } from '#/constants/rails';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { useNow } from '#/utils/clock';
 import { formatProgrammeTime } from '#/utils/dates';
 import { progressAt } from '#/utils/guide';

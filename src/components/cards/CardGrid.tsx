@@ -1,7 +1,7 @@
 import { type ReactElement, useMemo } from 'react';
 import { FlatList, type ListRenderItem, StyleSheet, useWindowDimensions } from 'react-native';
 import platformFlags from '#/platform/flags';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { Loader } from '../loading/Loader';
 import { LoadFailure } from '../loading/LoadFailure';
 import { normalize, normalizeHeight } from '../theme/scaling';

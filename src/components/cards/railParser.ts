@@ -1,6 +1,6 @@
 import { LIVE_TYPE, ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
-import type { RailData } from '#/services/records/rail';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailData } from '#/services/readers/rail';
+import type { RailItem } from '#/services/readers/railItem';
 import { episodeCode } from '#/utils/text';
 
 /** Partial, because pages that show cards without a rail only pass the fields that the cards need. */

@@ -2,7 +2,7 @@ import { cleverTapEvents, recordEvent } from '#/analytics';
 import { V3_CONTENT_TYPE, V3_FAVORITE_TYPES } from '#/constants/content';
 import { getText } from '#/localisation';
 import { addContentToFavourite, removeContentToFavourite } from '#/services/favourites';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { store } from '#/store';
 import { applyCustomToast, failureToast, refusalToast } from '../toasts/toast';
 

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { getFullImagePath } from '#/store/images';
-import type { MenuItem } from '#/store/records';
+import type { MenuItem } from '#/store/types';
 import { normalize } from '../theme/scaling';
 import { Icon } from './Icon';
 import type { IconName } from './shapes';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button, normalize, touchArea, typography } from '#/components';
 import { useText } from '#/localisation';
-import type { ContentMeta } from '#/services/records/title';
+import type { ContentMeta } from '#/services/readers/title';
 import { TruncatedText } from './TruncatedText';
 
 const LINES = 3;

@@ -3,7 +3,7 @@ import { getText } from '#/localisation';
 import { share } from '#/platform/share';
 import { appAddress } from '#/platform/startAddress';
 import { envConfig } from '#/services/environment';
-import type { ContentMeta } from '#/services/records/title';
+import type { ContentMeta } from '#/services/readers/title';
 
 type SharedTitle = Pick<
   ContentMeta,

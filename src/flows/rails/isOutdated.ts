@@ -1,6 +1,6 @@
 import type { Pager } from '#/services/fetching/pager';
 import { LONGEST_AGE } from '#/services/fetching/refresh';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 
 /** Milliseconds until the list is requested again if the service has returned a programme that had already ended. */
 const LAG = 60_000;

@@ -1,7 +1,7 @@
 import type { CardRail } from '#/components';
 import { openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 
 /** Items that the rail has already loaded. The grid shows them until its own request has finished. */
 let shownItems: RailItem[] = [];

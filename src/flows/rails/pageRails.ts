@@ -1,8 +1,8 @@
 import { DEFAULT_LIMIT, ORIENTATIONS, RAIL_DATA_LIMIT, RAIL_TYPES_V3 } from '#/constants/rails';
 import { createPager, type Pager } from '#/services/fetching/pager';
 import { fetchDataByLinkId } from '#/services/pages';
-import type { RailData } from '#/services/records/rail';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailData } from '#/services/readers/rail';
+import type { RailItem } from '#/services/readers/railItem';
 import { sharedValue } from '#/utils/sharedValue';
 import { isOld, isOutdated, PATIENCE } from './isOutdated';
 import { itemsOf, railKindOf } from './railKinds';

@@ -8,8 +8,8 @@ import {
   fetchRecommendationContentData,
   getViewAll,
 } from '#/services/pages';
-import type { RailData } from '#/services/records/rail';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailData } from '#/services/readers/rail';
+import type { RailItem } from '#/services/readers/railItem';
 import { searchInGroup } from '#/services/search';
 import { fetchContinueWatchingRailData } from '#/services/watching/positions';
 import { store } from '#/store';

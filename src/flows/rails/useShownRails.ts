@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from 'react';
-import type { RailData } from '#/services/records/rail';
+import type { RailData } from '#/services/readers/rail';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { distinctBy } from '#/utils/distinct';

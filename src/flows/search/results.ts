@@ -1,4 +1,4 @@
-import { keyOf } from '#/services/records/railItem';
+import { keyOf } from '#/services/readers/railItem';
 import type { SearchResults } from '#/services/search';
 
 /** Adds a further page to the results, without the items that are already shown. */

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { SEARCH_CONSTANTS } from '#/constants/rails';
 import { useLatest } from '#/services/fetching/latest';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { searchAutoComplete } from '#/services/search';
 
 /** Milliseconds without typing after which the suggestions are fetched. */

@@ -2,8 +2,8 @@ import { gaEvents, logGAEvent } from '#/analytics';
 import { updateAccountSettings } from '#/services/profiles';
 import { store } from '#/store';
 import { setCurrentProfile } from '#/store/auth';
-import type { CurrentProfile, ProfileSettings } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
+import type { CurrentProfile, ProfileSettings } from '#/store/types';
 
 /** Changes the store at once, and back if the request fails. Resolves with the backend's message for the viewer. */
 export async function saveProfileSetting<Field extends keyof ProfileSettings>(

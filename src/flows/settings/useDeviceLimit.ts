@@ -4,8 +4,8 @@ import { ResetStack } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { heldSignIn, holdSignIn } from '#/services/deviceLimit';
 import { removeAllDeviceOnPreLogin, removeDeviceOnPreLogin } from '#/services/devices';
-import type { DeviceRecord } from '#/services/records/device';
-import type { SessionRecord } from '#/store/records';
+import type { DeviceRecord } from '#/services/readers/device';
+import type { SessionRecord } from '#/store/types';
 import { confirmRemoval } from './confirmRemoval';
 
 /**

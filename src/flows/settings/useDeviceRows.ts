@@ -4,7 +4,7 @@ import { DEVICE_TYPE } from '#/constants/account';
 import { useText } from '#/localisation';
 import { deviceInfo } from '#/platform/deviceInfo';
 import platformFlags from '#/platform/flags';
-import type { DeviceRecord } from '#/services/records/device';
+import type { DeviceRecord } from '#/services/readers/device';
 import { formatDay } from '#/utils/dates';
 import { unbroken } from '#/utils/text';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { deleteDevice, getSubscriberDevices } from '#/services/devices';
 import { useFetched } from '#/services/fetching/fetched';
-import type { DeviceRecord } from '#/services/records/device';
+import type { DeviceRecord } from '#/services/readers/device';
 import { confirmRemoval } from './confirmRemoval';
 
 export function useOwnDevices() {

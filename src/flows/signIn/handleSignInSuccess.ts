@@ -12,7 +12,7 @@ import { routeNames } from '#/navigation/routes';
 import platformFlags from '#/platform/flags';
 import { ServiceFailure } from '#/services/failures';
 import { keepSession } from '#/services/session';
-import type { SessionRecord, Subscriber } from '#/store/records';
+import type { SessionRecord, Subscriber } from '#/store/types';
 import { followIntention } from '../followIntention';
 import { firstProfiles } from '../start/firstAnswers';
 

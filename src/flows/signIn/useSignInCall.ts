@@ -2,7 +2,7 @@ import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { deviceLimitOf, holdSignIn } from '#/services/deviceLimit';
 import { usePageCall } from '#/services/fetching/oneCall';
-import type { SessionRecord } from '#/store/records';
+import type { SessionRecord } from '#/store/types';
 import { handleSignInSuccess } from './handleSignInSuccess';
 
 /** Sends the requests of a page where viewers sign in, one at a time. */

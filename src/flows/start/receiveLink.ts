@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 import { readLink } from '#/navigation/links';
-import type { DeepLinkParams } from '#/store/records';
+import type { DeepLinkParams } from '#/store/types';
 import { followLink } from '../followIntention';
 
 let isStarting = true;

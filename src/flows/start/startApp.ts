@@ -8,8 +8,8 @@ import { renewSession } from '#/services/interceptors';
 import { appLanguage } from '#/services/language';
 import { subscriberId } from '#/services/session';
 import { store } from '#/store';
-import type { AppUpgrade } from '#/store/records';
 import { selectIsSignedIn } from '#/store/selectors';
+import type { AppUpgrade } from '#/store/types';
 import { getAppUpdateInfo } from '#/utils/appUpdate';
 import { firstConfiguration, firstProfiles } from './firstAnswers';
 

@@ -4,8 +4,8 @@ import { useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import { useAppSelector } from '#/store';
-import type { PackRecord } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
+import type { PackRecord } from '#/store/types';
 import { linkAdvice, selectCanBeLinked } from './held';
 
 /** Keeps viewers from paying for a pack that the account already has for other profiles. */

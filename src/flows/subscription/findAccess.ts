@@ -3,13 +3,13 @@ import { useInFront } from '#/services/fetching/refresh';
 import { subscriberId } from '#/services/session';
 import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { store, useAppSelector } from '#/store';
-import type { PackRecord } from '#/store/records';
 import {
   selectAccess,
   selectIsSignedIn,
   selectShownAccess,
   selectSubscriptions,
 } from '#/store/selectors';
+import type { PackRecord } from '#/store/types';
 import { isRunning, type PaidTitle } from '#/utils/access';
 import { isPast } from '#/utils/dates';
 import { selectIsHeld } from './held';

@@ -4,7 +4,7 @@ import { fetchSubscriptionDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { setCurrentProfile } from '#/store/auth';
 import { setUserSubscriptionDetails } from '#/store/home';
-import type { PackRecord } from '#/store/records';
+import type { PackRecord } from '#/store/types';
 import { handleSubscriptionEntryFlow } from './handleSubscriptionEntryFlow';
 
 jest.mock('#/services/subscriptions');

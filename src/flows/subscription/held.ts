@@ -1,7 +1,7 @@
 import type { getText } from '#/localisation';
 import type { RootState } from '#/store';
-import type { CurrentProfile, PackRecord, SubscriptionRecord } from '#/store/records';
 import { selectCurrentProfile, selectSubscriptions } from '#/store/selectors';
+import type { CurrentProfile, PackRecord, SubscriptionRecord } from '#/store/types';
 import { isRunning, isUsableBy } from '#/utils/access';
 
 const isSame = (pack: PackRecord, other: PackRecord) => other.id === pack.id;

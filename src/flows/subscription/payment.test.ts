@@ -7,7 +7,7 @@ import { fetchSignInWithOTPUpdated, signInWithOtp } from '#/services/signIn';
 import { fetchSubscribeDetails, fetchSubscriptionDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { setCurrentProfile } from '#/store/auth';
-import type { PackRecord } from '#/store/records';
+import type { PackRecord } from '#/store/types';
 import { createDemoPlatform } from '../../../demo/server';
 import { findAccess } from './findAccess';
 import { checkOrder, checkPayment, startPayment } from './payment';

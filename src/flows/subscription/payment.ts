@@ -7,15 +7,15 @@ import {
   initiatePayment,
   type ListedPayment,
 } from '#/services/payments';
-import type { PaymentStatusRecord } from '#/services/records/payments';
+import type { PaymentStatusRecord } from '#/services/readers/payments';
 import {
   fetchPacksAgain,
   fetchSubscribeDetails,
   renewSubscribeDetails,
 } from '#/services/subscriptions';
 import { store } from '#/store';
-import type { PackRecord } from '#/store/records';
 import { selectAccess } from '#/store/selectors';
+import type { PackRecord } from '#/store/types';
 import { expectPack, LISTED_WITHIN } from './findAccess';
 import { selectIsHeld } from './held';
 import {

@@ -1,11 +1,11 @@
 import { AsyncStorageKey } from '#/constants/storageKeys';
 import type { WantedTitle } from '#/navigation/params';
 import { LocalStorageService } from '#/platform/storage';
-import type { PaymentInitiation } from '#/services/records/payments';
+import type { PaymentInitiation } from '#/services/readers/payments';
 import { subscriberId } from '#/services/session';
 import { store } from '#/store';
-import type { PackRecord } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
+import type { PackRecord } from '#/store/types';
 
 /**
  * An order whose outcome the viewer hasn't seen yet. The device doesn't store whether the order is paid, but asks the

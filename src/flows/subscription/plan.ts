@@ -1,5 +1,5 @@
 import type { getText } from '#/localisation';
-import type { PackRecord } from '#/store/records';
+import type { PackRecord } from '#/store/types';
 import { formatAmount } from '#/utils/amount';
 
 /** For example "TZS 9,000". */

@@ -1,5 +1,5 @@
 import type { EpisodeContext } from '#/navigation/params';
-import type { EpisodeNumbers } from '#/services/records/title';
+import type { EpisodeNumbers } from '#/services/readers/title';
 import { episodeCode } from '#/utils/text';
 
 export const episodeContextIn = (

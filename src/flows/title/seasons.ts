@@ -1,7 +1,7 @@
 import { fetchEpisodeList } from '#/services/content';
 import { createPager, type Pager } from '#/services/fetching/pager';
 import { fetchWhole } from '#/services/fetching/wholeList';
-import type { ContentMeta, Episode, EpisodeNumbers, Season } from '#/services/records/title';
+import type { ContentMeta, Episode, EpisodeNumbers, Season } from '#/services/readers/title';
 
 /** A season or, in a series without seasons (`isOpen`), a group of episodes. */
 export interface SeasonEntry {

@@ -1,7 +1,7 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { FullScreenPlayerParams } from '#/navigation/params';
 import { hasTrailer } from '#/services/playUrls';
-import type { ContentMeta } from '#/services/records/title';
+import type { ContentMeta } from '#/services/readers/title';
 
 export function trailerOf(contentData: ContentMeta): FullScreenPlayerParams | undefined {
   const { contentId, contentType, title, coverImage } = contentData;

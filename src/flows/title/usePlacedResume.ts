@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useLatest } from '#/services/fetching/latest';
-import type { EpisodeNumbers } from '#/services/records/title';
+import type { EpisodeNumbers } from '#/services/readers/title';
 import { findInSeasons, type SeasonEntry } from './seasons';
 import type { Resume, WatchedEpisode } from './useResume';
 

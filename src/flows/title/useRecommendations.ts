@@ -4,8 +4,8 @@ import { onConnectionBack } from '#/platform/network';
 import { isRefusal } from '#/services/failures';
 import { useLatest } from '#/services/fetching/latest';
 import { fetchRecommendationContentData } from '#/services/pages';
-import type { RailItem } from '#/services/records/railItem';
-import type { ContentMeta } from '#/services/records/title';
+import type { RailItem } from '#/services/readers/railItem';
+import type { ContentMeta } from '#/services/readers/title';
 import { searchByGenre } from '#/services/search';
 
 export async function fetchTitlesLike({

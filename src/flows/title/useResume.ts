@@ -4,7 +4,7 @@ import type { SoldTitle } from '#/navigation/params';
 import { fetchEpisodeData } from '#/services/content';
 import { useLatest } from '#/services/fetching/latest';
 import { useInFront, useWhileSeen } from '#/services/fetching/refresh';
-import type { WatchHistoryEntry } from '#/services/records/history';
+import type { WatchHistoryEntry } from '#/services/readers/history';
 import {
   fetchWatchHistory,
   isWatched,

@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { envConfig } from '#/services/environment';
-import type { ContentMeta } from '#/services/records/title';
+import type { ContentMeta } from '#/services/readers/title';
 import { createDemoPlatform } from '../../../demo/server';
 import { type SeasonEntry, seasonsOf } from './seasons';
 import { useSeason } from './useSeason';

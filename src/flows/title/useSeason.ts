@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { createPager } from '#/services/fetching/pager';
-import type { Episode, EpisodeNumbers } from '#/services/records/title';
+import type { Episode, EpisodeNumbers } from '#/services/readers/title';
 import type { SeasonEntry } from './seasons';
 import type { WatchedEpisode } from './useResume';
 

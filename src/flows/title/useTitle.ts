@@ -4,7 +4,7 @@ import type { SoldTitle } from '#/navigation/params';
 import { fetchContentData } from '#/services/content';
 import { useFetched } from '#/services/fetching/fetched';
 import { useAfterHours } from '#/services/fetching/refresh';
-import type { ContentMeta } from '#/services/records/title';
+import type { ContentMeta } from '#/services/readers/title';
 import { type SeasonEntry, seasonsOf } from './seasons';
 
 const noSeasons: SeasonEntry[] = [];

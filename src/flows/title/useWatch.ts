@@ -9,7 +9,7 @@ import { type FullScreenPlayerParams, useAppNavigation } from '#/navigation/para
 import { routeNames } from '#/navigation/routes';
 import { fetchEpisodeData } from '#/services/content';
 import { usePageCall } from '#/services/fetching/oneCall';
-import type { ContentMeta, Episode } from '#/services/records/title';
+import type { ContentMeta, Episode } from '#/services/readers/title';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { signInFor } from '../signInFor';

@@ -1,6 +1,6 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { useText } from '#/localisation';
-import type { ContentMeta } from '#/services/records/title';
+import type { ContentMeta } from '#/services/readers/title';
 import { episodeCode } from '#/utils/text';
 import { useAccess } from '../subscription';
 import type { Resume } from './useResume';

@@ -1,4 +1,4 @@
-import type { AdBreak } from '#/services/records/streamAds';
+import type { AdBreak } from '#/services/readers/streamAds';
 
 /** `startTime` and `endTime` are positions in the stream, in seconds. */
 export interface ServerAd {

@@ -1,5 +1,5 @@
 import { SSAI_IDENTIFIER } from '#/constants/playback';
-import type { ContentMeta, PlaybackUrls } from '#/services/records/title';
+import type { ContentMeta, PlaybackUrls } from '#/services/readers/title';
 import { requestAdSession } from '#/services/streamAds';
 import { store } from '#/store';
 import { selectSession } from '#/store/selectors';

@@ -1,5 +1,5 @@
-import { toAdBreaks } from '#/services/records/streamAds';
-import { toTitle } from '#/services/records/title';
+import { toAdBreaks } from '#/services/readers/streamAds';
+import { toTitle } from '#/services/readers/title';
 import { store } from '#/store';
 import { setConfigInfo } from '#/store/auth';
 import { createOnDemandControl } from '../controlStore';

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { AccessibilityInfo, Linking } from 'react-native';
 import { renderInApp } from '#/components/renderInApp';
-import type { EpgEvent } from '#/services/records/channel';
+import type { EpgEvent } from '#/services/readers/channel';
 import { createLiveControl, createOnDemandControl } from '../controlStore';
 import { createPlayerEvents } from '../events';
 import { featuresOf } from '../features';

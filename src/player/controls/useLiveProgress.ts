@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { EpgEvent } from '#/services/records/channel';
+import type { EpgEvent } from '#/services/readers/channel';
 import { useField } from '#/utils/observableRecord';
 import { usePlayer } from '../PlayerContext';
 

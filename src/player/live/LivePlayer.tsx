@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useBack } from '#/platform/focus';
 import { useKeys } from '#/platform/keys';
 import { useWholeScreen } from '#/platform/wholeScreen';
-import type { EpgChannel, EpgEvent } from '#/services/records/channel';
+import type { EpgChannel, EpgEvent } from '#/services/readers/channel';
 import { useField } from '#/utils/observableRecord';
 import { type LooksProps, PlayerView } from '../PlayerView';
 import { createLivePlayer } from './createLivePlayer';

@@ -4,7 +4,7 @@ import type { VideoSource } from '#/platform/video/types';
 import { createLatest } from '#/services/fetching/latest';
 import { fetchChannelDetails, fetchOpenedChannel } from '#/services/guide';
 import { hasStream, streamOf } from '#/services/playUrls';
-import type { EpgChannel, EpgEvent } from '#/services/records/channel';
+import type { EpgChannel, EpgEvent } from '#/services/readers/channel';
 import { getFullImagePath } from '#/store/images';
 import { createObservableRecord } from '#/utils/observableRecord';
 import type { FailurePrompt } from '../constants';

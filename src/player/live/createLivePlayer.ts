@@ -1,6 +1,6 @@
 import platformFlags from '#/platform/flags';
 import type { VideoEvents } from '#/platform/video/types';
-import type { EpgChannel, EpgEvent } from '#/services/records/channel';
+import type { EpgChannel, EpgEvent } from '#/services/readers/channel';
 import { store } from '#/store';
 import { selectCurrentProfile } from '#/store/selectors';
 import { createLiveControl } from '../controlStore';

@@ -1,6 +1,6 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { FullScreenPlayerParams } from '#/navigation/params';
-import type { ContentMeta } from '#/services/records/title';
+import type { ContentMeta } from '#/services/readers/title';
 import { noAds, type TitleAds } from '../advertising/serverAds';
 import type { WantedTracks } from '../tracks/trackLists';
 

@@ -1,7 +1,7 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import platformFlags from '#/platform/flags';
-import type { SavedTracks } from '#/services/records/history';
-import type { ContentMeta } from '#/services/records/title';
+import type { SavedTracks } from '#/services/readers/history';
+import type { ContentMeta } from '#/services/readers/title';
 import type { WatchPosition } from '#/services/watching/calls';
 import { findPosition, isWatched, keepPosition } from '#/services/watching/positions';
 import { store } from '#/store';

@@ -1,5 +1,5 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
-import type { TitlePart } from '#/services/records/title';
+import type { TitlePart } from '#/services/readers/title';
 import type { PlayerSkipMode } from '../constants';
 import type { PlayerContent } from '../types';
 

@@ -4,7 +4,7 @@ import { episodeContextIn } from '#/flows/title/episodeContext';
 import type { PlayerResult } from '#/navigation/openPlayer';
 import { isAnswered } from '#/services/failures';
 import { createLatest } from '#/services/fetching/latest';
-import type { Episode } from '#/services/records/title';
+import type { Episode } from '#/services/readers/title';
 import { store } from '#/store';
 import { selectCurrentProfile } from '#/store/selectors';
 import { createObservableRecord } from '#/utils/observableRecord';

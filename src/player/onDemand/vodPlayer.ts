@@ -3,7 +3,7 @@ import type { PlayerResult } from '#/navigation/openPlayer';
 import type { EpisodeContext } from '#/navigation/params';
 import { onPageClose } from '#/platform/pageClose';
 import type { VideoEvents } from '#/platform/video/types';
-import type { Episode } from '#/services/records/title';
+import type { Episode } from '#/services/readers/title';
 import { playerLeft } from '#/services/watching/positions';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';

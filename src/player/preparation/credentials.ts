@@ -1,5 +1,5 @@
 import { getDrmToken } from '#/services/playbackRights';
-import type { ContentMeta } from '#/services/records/title';
+import type { ContentMeta } from '#/services/readers/title';
 import { store } from '#/store';
 import { selectConfig } from '#/store/selectors';
 

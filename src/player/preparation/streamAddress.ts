@@ -1,5 +1,5 @@
 import platformFlags from '#/platform/flags';
-import type { PlaybackUrls } from '#/services/records/title';
+import type { PlaybackUrls } from '#/services/readers/title';
 
 export const streamAddress = ({ hls, dash }: PlaybackUrls = {}) =>
   platformFlags.isIOS ? hls?.fairplay : dash?.playready;

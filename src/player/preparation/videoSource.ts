@@ -1,7 +1,7 @@
 import { VIDEO_STREAM_EXTENSIONS } from '#/constants/playback';
 import platformFlags from '#/platform/flags';
 import type { VideoSource } from '#/platform/video/types';
-import type { PlaybackUrls } from '#/services/records/title';
+import type { PlaybackUrls } from '#/services/readers/title';
 import { getVideoStreamUrlExtension } from '#/utils/streams';
 import type { PlayerContent } from '../types';
 import { streamAddress } from './streamAddress';

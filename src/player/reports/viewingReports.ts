@@ -9,7 +9,7 @@ import {
 import { CONVIVA_CONTENT_TYPE } from '#/constants/playback';
 import { deviceInfo } from '#/platform/deviceInfo';
 import type { PlaybackError } from '#/platform/video/types';
-import type { EpgChannel } from '#/services/records/channel';
+import type { EpgChannel } from '#/services/readers/channel';
 import { store } from '#/store';
 import { selectSubscriber } from '#/store/selectors';
 import { PLAYER_NAME } from '../constants';

@@ -1,6 +1,6 @@
 import platformFlags from '#/platform/flags';
 import type { AudioOrTextTrack, LoadEvent, VideoTrack } from '#/platform/video/types';
-import type { CurrentProfile } from '#/store/records';
+import type { CurrentProfile } from '#/store/types';
 import { isSameLanguage, textIn } from '#/utils/languages';
 import { defaultAudioValue, defaultSubtitleValue, defaultVideoQuality } from '../constants';
 import type { AudioEntry, QualityEntry, SelectedMediaTrack, SubtitleEntry } from './entries';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors, Icon, normalize, RowGroup } from '#/components';
 import { useDeviceRows } from '#/flows/settings/useDeviceRows';
 import { useText } from '#/localisation';
-import type { DeviceRecord } from '#/services/records/device';
+import type { DeviceRecord } from '#/services/readers/device';
 import { RowWithButton } from './RowWithButton';
 
 interface DeviceListProps {

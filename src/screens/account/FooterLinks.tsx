@@ -6,7 +6,7 @@ import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { getFullImagePath } from '#/store/images';
-import type { FooterPage } from '#/store/records';
+import type { FooterPage } from '#/store/types';
 
 export function FooterLinks() {
   const text = useText();

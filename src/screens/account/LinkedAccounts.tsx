@@ -6,7 +6,7 @@ import { useText } from '#/localisation';
 import { getProviderToken, isProviderKnown } from '#/platform/socialSignIn';
 import { linkSocialAccount, unLinkSocialAccount } from '#/services/account';
 import { useOneCall } from '#/services/fetching/oneCall';
-import type { ContactInformation } from '#/services/records/contact';
+import type { ContactInformation } from '#/services/readers/contact';
 import { RowWithButton } from './RowWithButton';
 
 /** `linkedAs` is the provider's name in the backend's list of linked accounts. */

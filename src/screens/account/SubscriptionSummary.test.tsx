@@ -4,7 +4,7 @@ import { fetchSubscriptionDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { setCurrentProfile } from '#/store/auth';
 import { setUserSubscriptionDetails } from '#/store/home';
-import type { SubscriptionDetails } from '#/store/records';
+import type { SubscriptionDetails } from '#/store/types';
 import { SubscriptionSummary } from './SubscriptionSummary';
 
 jest.mock('#/navigation/navigationRef');

@@ -16,8 +16,8 @@ import { durationOf, handleSubscriptionEntryFlow, linkAdvice, priceOf } from '#/
 import { useText } from '#/localisation';
 import { useOneCall } from '#/services/fetching/oneCall';
 import { useAppSelector } from '#/store';
-import type { SubscriptionRecord } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
+import type { SubscriptionRecord } from '#/store/types';
 import { isUsableBy } from '#/utils/access';
 import { formatDay } from '#/utils/dates';
 import { unbroken } from '#/utils/text';

@@ -1,6 +1,6 @@
 import { gaEvents } from '#/analytics';
 import type { RouteParams } from '#/navigation/params';
-import type { ContactInformation } from '#/services/records/contact';
+import type { ContactInformation } from '#/services/readers/contact';
 import { formatDay } from '#/utils/dates';
 
 interface AccountFieldRow {

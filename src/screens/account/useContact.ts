@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { getContactInformation } from '#/services/account';
 import { useLatest } from '#/services/fetching/latest';
-import type { ContactInformation } from '#/services/records/contact';
+import type { ContactInformation } from '#/services/readers/contact';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectProfileList, selectSubscriber } from '#/store/selectors';
 

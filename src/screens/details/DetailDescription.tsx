@@ -11,7 +11,7 @@ import {
 import { MoreInfo } from '#/components/titlePage';
 import type { Resume } from '#/flows/title/useResume';
 import { useText } from '#/localisation';
-import type { ContentMeta } from '#/services/records/title';
+import type { ContentMeta } from '#/services/readers/title';
 import { useAppSelector } from '#/store';
 import { selectShownAccess } from '#/store/selectors';
 import { toHHMMSS } from '#/utils/duration';

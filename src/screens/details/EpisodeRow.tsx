@@ -13,7 +13,7 @@ import {
 } from '#/components';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
-import type { Episode } from '#/services/records/title';
+import type { Episode } from '#/services/readers/title';
 import { toHHMMSS } from '#/utils/duration';
 
 interface EpisodeRowProps {

@@ -3,7 +3,7 @@ import { GradientButton, normalize, ProgressBar, twoToneGradient, useTheme } fro
 import type { Resume } from '#/flows/title/useResume';
 import { useWatchLabel } from '#/flows/title/useWatchLabel';
 import platformFlags from '#/platform/flags';
-import type { ContentMeta } from '#/services/records/title';
+import type { ContentMeta } from '#/services/readers/title';
 
 interface PlayButtonProps {
   contentData: ContentMeta;

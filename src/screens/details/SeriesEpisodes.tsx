@@ -22,7 +22,7 @@ import { useAppNavigation, useRouteParams } from '#/navigation/params';
 import { isRefusal } from '#/services/failures';
 import { useFetched } from '#/services/fetching/fetched';
 import { useAfterHours } from '#/services/fetching/refresh';
-import type { Episode } from '#/services/records/title';
+import type { Episode } from '#/services/readers/title';
 import { EpisodesToCome } from './DetailTabScene';
 import { EpisodeRow, episodeText } from './EpisodeRow';
 import { SearchView } from './SearchView';

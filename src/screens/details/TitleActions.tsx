@@ -6,7 +6,7 @@ import { trailerOf } from '#/flows/title/trailerOf';
 import { useText } from '#/localisation';
 import { openPlayer } from '#/navigation/openPlayer';
 import type { SoldTitle } from '#/navigation/params';
-import type { ContentMeta } from '#/services/records/title';
+import type { ContentMeta } from '#/services/readers/title';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { type Opinion, useOpinion } from './useOpinion';

@@ -9,7 +9,7 @@ import {
   typography,
 } from '#/components';
 import platformFlags from '#/platform/flags';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 
 const picture = cardSizeOf({}, normalize(platformFlags.isTab ? 200 : 120));
 

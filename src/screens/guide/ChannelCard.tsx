@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Button, colors, normalize, PlaceHolderImage, textSizes, typography } from '#/components';
 import platformFlags from '#/platform/flags';
-import type { EpgChannel } from '#/services/records/channel';
+import type { EpgChannel } from '#/services/readers/channel';
 import { ROW_HEIGHT } from './useGridSize';
 
 interface ChannelCardProps {

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, Loader, LoadFailure, normalize, typography } from '#/components';
 import { useText } from '#/localisation';
 import { SidewaysScroll, snapPoint } from '#/platform/sideways';
-import type { EpgChannel } from '#/services/records/channel';
+import type { EpgChannel } from '#/services/readers/channel';
 import { hoursOf, placeOf } from '#/utils/timeScale';
 import { ChannelCard } from './ChannelCard';
 import { ChannelSchedules } from './ChannelSchedules';

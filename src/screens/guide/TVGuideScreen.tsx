@@ -17,7 +17,7 @@ import { useText } from '#/localisation';
 import { openPage } from '#/navigation/navigationRef';
 import { useRouteParams } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
-import type { EpgChannel } from '#/services/records/channel';
+import type { EpgChannel } from '#/services/readers/channel';
 import { formatEPGDatesEpoch } from '#/utils/dates';
 import { GuideGrid } from './GuideGrid';
 import { useGuideOfAll } from './useGuideOfAll';

@@ -6,7 +6,7 @@ import { useFetched } from '#/services/fetching/fetched';
 import type { Pager } from '#/services/fetching/pager';
 import { useRefresh } from '#/services/fetching/refresh';
 import { fetchGenreList } from '#/services/guide';
-import type { EpgChannel } from '#/services/records/channel';
+import type { EpgChannel } from '#/services/readers/channel';
 import { useNow } from '#/utils/clock';
 import { dayOf, hourOf, nextDay } from '#/utils/dates';
 

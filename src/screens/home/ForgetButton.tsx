@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { applyCustomToast, Button, colors, failureToast, Icon, normalize } from '#/components';
 import { getText, useText } from '#/localisation';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { removeContentFromContinueWatching } from '#/services/watching/positions';
 import { useRailHost } from './railHost';
 

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { renderInApp } from '#/components/renderInApp';
 import { createPager } from '#/services/fetching/pager';
-import { toGenres } from '#/services/records/rail';
+import { toGenres } from '#/services/readers/rail';
 import { GenreRail } from './GenreRail';
 import { type RailHost, RailHostProvider } from './railHost';
 

@@ -12,7 +12,7 @@ import {
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { useAppSelector } from '#/store';
 import { selectIsSignedIn, selectShownAccess } from '#/store/selectors';
 

@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import { toggleFavourite } from '#/components';
 import { useFavouriteFlags, useWatchHighlight } from '#/flows/highlights';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { Carousel } from './Carousel';
 import { HeroActions } from './HeroActions';
 import { HeroSlide } from './HeroSlide';

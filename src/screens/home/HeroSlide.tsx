@@ -15,7 +15,7 @@ import {
   typography,
 } from '#/components';
 import platformFlags from '#/platform/flags';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 
 type HeroSlideProps = {
   item: RailItem;

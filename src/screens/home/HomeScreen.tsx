@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import { NoDataPlaceHolder, useEffectiveHeaderHeight } from '#/components';
-import type { MenuItem } from '#/store/records';
+import type { MenuItem } from '#/store/types';
 import { RailPage } from './RailPage';
 import type { HostedContent } from './railHost';
 import { useGuestWelcome } from './useGuestWelcome';

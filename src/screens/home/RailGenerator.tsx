@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import type { PageRails } from '#/flows/rails/pageRails';
-import type { RailData } from '#/services/records/rail';
+import type { RailData } from '#/services/readers/rail';
 import { RailSkeleton } from './RailSkeleton';
 import { railViewOf } from './railViews';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { cardSizeOf, colors, gridInset, normalize, ShimmerAnimator } from '#/components';
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
-import type { RailData } from '#/services/records/rail';
+import type { RailData } from '#/services/readers/rail';
 import { HEADING_HEIGHT } from './RailHeadingRow';
 import { railViewOf } from './railViews';
 import { cardGap } from './Strip';

@@ -4,7 +4,7 @@ import { Button, COLORS, colors, FONTS, normalize, textSizes } from '#/component
 import { openPage } from '#/navigation/navigationRef';
 import { routeNames } from '#/navigation/routes';
 import platformFlags from '#/platform/flags';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { getFullImagePath } from '#/store/images';
 import { type RailProps, useRailHost } from './railHost';
 import { Strip } from './Strip';

@@ -3,7 +3,7 @@ import { Button, Card, COLORS, gridInset, Icon, normalize, PlaceHolderImage } fr
 import { openSeeAll } from '#/flows/rails/openSeeAll';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
-import type { RailData } from '#/services/records/rail';
+import type { RailData } from '#/services/readers/rail';
 import { type RailProps, useRailHost } from './railHost';
 import { Strip } from './Strip';
 

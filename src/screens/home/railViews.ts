@@ -3,7 +3,7 @@ import { cardSizeOf, normalize, tabBarHeight, WINDOW_HEIGHT } from '#/components
 import { CATEGORY, ORIENTATIONS, type RailType } from '#/constants/rails';
 import { railKindOf } from '#/flows/rails/railKinds';
 import type { RailLooks } from '#/flows/rails/useShownRails';
-import type { RailData } from '#/services/records/rail';
+import type { RailData } from '#/services/readers/rail';
 import { CardList } from './CardList';
 import { GENRE_TILE_HEIGHT, GenreRail } from './GenreRail';
 import { HeroCarousel } from './HeroCarousel';

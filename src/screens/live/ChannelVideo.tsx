@@ -8,7 +8,7 @@ import { usePaidGate } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import type { LivePlayer } from '#/player/players';
 import { useLatest } from '#/services/fetching/latest';
-import type { EpgEvent } from '#/services/records/channel';
+import type { EpgEvent } from '#/services/readers/channel';
 import { getFullImagePath } from '#/store/images';
 import type { OpenedChannel } from './useChannel';
 

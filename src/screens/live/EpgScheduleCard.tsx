@@ -15,7 +15,7 @@ import {
 import { MoreInfo } from '#/components/titlePage';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
-import type { EpgEvent } from '#/services/records/channel';
+import type { EpgEvent } from '#/services/readers/channel';
 import { formatProgrammeTime } from '#/utils/dates';
 
 interface EpgScheduleCardProps {

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Loader, LoadFailure, normalize, typography } from '#/components';
 import { useText } from '#/localisation';
-import type { EpgEvent } from '#/services/records/channel';
+import type { EpgEvent } from '#/services/readers/channel';
 import { progressAt } from '#/utils/guide';
 import { EpgScheduleCard } from './EpgScheduleCard';
 import type { OpenedChannel } from './useChannel';

@@ -15,7 +15,7 @@ import { V3_CONTENT_TYPE } from '#/constants/content';
 import { MyList } from '#/flows/MyList';
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
-import type { EpgEvent } from '#/services/records/channel';
+import type { EpgEvent } from '#/services/readers/channel';
 import { formatProgrammeTime } from '#/utils/dates';
 import { progressAt } from '#/utils/guide';
 import type { OpenedChannel } from './useChannel';

@@ -3,7 +3,7 @@ import { useGuideDays } from '#/flows/useGuideDays';
 import { useFetchedParts } from '#/services/fetching/fetchedParts';
 import { useRefresh } from '#/services/fetching/refresh';
 import { fetchChannelData } from '#/services/guide';
-import type { EpgEvent } from '#/services/records/channel';
+import type { EpgEvent } from '#/services/readers/channel';
 import { useNow } from '#/utils/clock';
 import { dayOf } from '#/utils/dates';
 import { leftAt, onAirAt } from '#/utils/guide';

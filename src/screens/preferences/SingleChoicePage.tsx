@@ -6,8 +6,8 @@ import { useSingleChoice } from '#/flows/settings/useSingleChoice';
 import { useText } from '#/localisation';
 import { useFetched } from '#/services/fetching/fetched';
 import { useAppSelector } from '#/store';
-import type { ProfileSettings } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
+import type { ProfileSettings } from '#/store/types';
 import { isSameLanguage } from '#/utils/languages';
 import { type Option, type SingleChoice, singleChoices } from './singleChoices';
 

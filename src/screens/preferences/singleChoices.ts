@@ -5,8 +5,8 @@ import { getText } from '#/localisation';
 import { getLanguageList, getSubtitleLanguageList } from '#/services/configuration';
 import { appLanguage, switchLanguage } from '#/services/language';
 import { store } from '#/store';
-import type { CurrentProfile, LanguageRecord, ProfileSettings } from '#/store/records';
 import { selectConfig, selectIsSignedIn } from '#/store/selectors';
+import type { CurrentProfile, LanguageRecord, ProfileSettings } from '#/store/types';
 
 export type Option = {
   value: string;

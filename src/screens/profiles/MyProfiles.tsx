@@ -26,8 +26,8 @@ import { useBack } from '#/platform/focus';
 import { ServiceFailure } from '#/services/failures';
 import { useFetched } from '#/services/fetching/fetched';
 import { store, useAppSelector } from '#/store';
-import type { ProfileRecord } from '#/store/records';
 import { selectConfig, selectCurrentProfile, selectProfileList } from '#/store/selectors';
+import type { ProfileRecord } from '#/store/types';
 import { makeProfileCurrent } from './makeProfileCurrent';
 import { AddProfileTile, ProfileItem, TileSkeleton } from './ProfileTiles';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Avatar, normalize, ScrollPage, typography } from '#/components';
-import type { CurrentProfile } from '#/store/records';
+import type { CurrentProfile } from '#/store/types';
 import { Badge } from './Badge';
 
 type PinPageProps = {

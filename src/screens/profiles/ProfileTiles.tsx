@@ -12,7 +12,7 @@ import {
   typography,
 } from '#/components';
 import { useText } from '#/localisation';
-import type { ProfileRecord } from '#/store/records';
+import type { ProfileRecord } from '#/store/types';
 import { Badge } from './Badge';
 
 const SIZE = normalize(108);

@@ -8,7 +8,7 @@ import { fetchSignInWithOTPUpdated, signInWithOtp } from '#/services/signIn';
 import { store } from '#/store';
 import { setContinueWatchingData } from '#/store/auth';
 import { addFavourites } from '#/store/home';
-import type { ProfileRecord } from '#/store/records';
+import type { ProfileRecord } from '#/store/types';
 import { createDemoPlatform } from '../../../demo/server';
 import { makeProfileCurrent } from './makeProfileCurrent';
 

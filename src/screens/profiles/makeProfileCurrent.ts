@@ -6,8 +6,8 @@ import { renewSubscribeDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { setContinueWatchingData, setCurrentProfile } from '#/store/auth';
 import { clearFavourites } from '#/store/home';
-import type { CurrentProfile, ProfileRecord } from '#/store/records';
 import { selectCurrentProfile } from '#/store/selectors';
+import type { CurrentProfile, ProfileRecord } from '#/store/types';
 
 function forgetFormerProfile() {
   store.dispatch(clearFavourites());

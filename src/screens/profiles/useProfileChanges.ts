@@ -19,8 +19,8 @@ import { appLanguage } from '#/services/language';
 import type { PinProof } from '#/services/pinProof';
 import { removeProfile, saveProfile, updateAccountSettings } from '#/services/profiles';
 import { store } from '#/store';
-import type { ProfileRecord } from '#/store/records';
 import { selectConfig } from '#/store/selectors';
+import type { ProfileRecord } from '#/store/types';
 
 type Draft = { profileName: string; profilePhoto?: string };
 

@@ -12,7 +12,7 @@ import {
 import { useText } from '#/localisation';
 import platformFlags from '#/platform/flags';
 import { SidewaysScroll } from '#/platform/sideways';
-import type { EpgEvent } from '#/services/records/channel';
+import type { EpgEvent } from '#/services/readers/channel';
 import { useNow } from '#/utils/clock';
 import { formatProgrammeTime } from '#/utils/dates';
 import { leftAt, progressAt } from '#/utils/guide';

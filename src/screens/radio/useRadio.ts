@@ -15,8 +15,8 @@ import { useRefresh } from '#/services/fetching/refresh';
 import { fetchRadioData, type RadioStation } from '#/services/radio';
 import { store } from '#/store';
 import { getFullImagePath } from '#/store/images';
-import type { MenuItem } from '#/store/records';
 import { selectIsSignedIn } from '#/store/selectors';
+import type { MenuItem } from '#/store/types';
 import { useToday } from '#/utils/clock';
 import { useField } from '#/utils/observableRecord';
 

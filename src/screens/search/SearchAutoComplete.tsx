@@ -12,7 +12,7 @@ import {
 } from '#/components';
 import { searchRail } from '#/flows/search/searchRail';
 import platformFlags from '#/platform/flags';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { searchAndSplitString } from '#/utils/text';
 
 /** The element id of the suggestion that is selected with the arrow keys. */

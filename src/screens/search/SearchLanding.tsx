@@ -13,7 +13,7 @@ import {
 } from '#/components';
 import { searchRail } from '#/flows/search/searchRail';
 import { useText } from '#/localisation';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { filterButtonRoom } from './FilterButton';
 
 interface SearchLandingProps {

@@ -15,7 +15,7 @@ import { useText } from '#/localisation';
 import { hasErrorCode } from '#/services/errorCodes';
 import type { ServiceFailure } from '#/services/failures';
 import { fetchSignInWithPassword, saveSignUpDataUpdated } from '#/services/signIn';
-import type { SessionRecord } from '#/store/records';
+import type { SessionRecord } from '#/store/types';
 import { type AccountIdentifier, identifierBody } from '#/utils/identifier';
 import { StepCard } from './StepCard';
 import { contactParameters, type SignIn } from './useSignIn';

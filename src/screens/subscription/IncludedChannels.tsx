@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Button, colors, Icon, normalize, Sheet } from '#/components';
 import { useText } from '#/localisation';
-import type { PackRecord } from '#/store/records';
+import type { PackRecord } from '#/store/types';
 import { texts } from './texts';
 
 type Channel = NonNullable<PackRecord['aggregateChannels']>[number];

@@ -26,8 +26,8 @@ import {
   updateProfileSubscription,
 } from '#/services/subscriptions';
 import { useAppSelector } from '#/store';
-import type { ProfileRecord, SubscriptionRecord } from '#/store/records';
 import { selectProfileList } from '#/store/selectors';
+import type { ProfileRecord, SubscriptionRecord } from '#/store/types';
 import { isForAll, isUsableBy } from '#/utils/access';
 import { nameOf } from './holdings';
 

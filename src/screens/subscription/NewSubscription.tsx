@@ -11,7 +11,7 @@ import { routeNames } from '#/navigation/routes';
 import { useFetched } from '#/services/fetching/fetched';
 import { subscriberId } from '#/services/session';
 import { fetchSubscriptionDetails } from '#/services/subscriptions';
-import type { PackRecord } from '#/store/records';
+import type { PackRecord } from '#/store/types';
 import { PackChoice, SubscribeButton, usePackChoice } from './PackChoice';
 import { PurchasePage } from './PurchasePage';
 import { SmartCardNumberInput } from './SmartCardNumberInput';

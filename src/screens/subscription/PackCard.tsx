@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button, COLORS, colors, Icon, normalize, PackBadge } from '#/components';
 import { durationOf, priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
-import type { PackRecord } from '#/store/records';
+import type { PackRecord } from '#/store/types';
 import { RadioMark } from './RadioMark';
 import { texts } from './texts';
 

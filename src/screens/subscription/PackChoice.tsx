@@ -5,7 +5,7 @@ import { DURATION_UNIT_MAPPER } from '#/constants/account';
 import { LinkHint, reportPack, selectIsHeld } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { useAppSelector } from '#/store';
-import type { PackRecord } from '#/store/records';
+import type { PackRecord } from '#/store/types';
 import { IncludedChannels } from './IncludedChannels';
 import { PackCard } from './PackCard';
 import { texts } from './texts';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button, colors, normalize, RowGroup } from '#/components';
 import { RowLine } from '#/components/rows/RowLine';
 import { useText } from '#/localisation';
-import type { PaymentOption } from '#/services/records/payments';
+import type { PaymentOption } from '#/services/readers/payments';
 import { RadioMark } from './RadioMark';
 
 type PaymentMethodsProps = {

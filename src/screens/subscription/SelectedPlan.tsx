@@ -28,7 +28,7 @@ import { envConfig } from '#/services/environment';
 import { useFetched } from '#/services/fetching/fetched';
 import { useOneCall } from '#/services/fetching/oneCall';
 import { fetchPaymentOptionsAuthenticated } from '#/services/payments';
-import type { PaymentOption } from '#/services/records/payments';
+import type { PaymentOption } from '#/services/readers/payments';
 import { useAppSelector } from '#/store';
 import { formatTimestamp } from '#/utils/dates';
 import { PaymentMethods } from './PaymentMethods';

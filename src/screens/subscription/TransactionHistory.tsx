@@ -13,7 +13,7 @@ import {
 import { useText } from '#/localisation';
 import { useFetched } from '#/services/fetching/fetched';
 import { fetchAllPayments } from '#/services/payments';
-import type { PaymentHistoryRecord } from '#/services/records/payments';
+import type { PaymentHistoryRecord } from '#/services/readers/payments';
 import { formatAmount } from '#/utils/amount';
 import { formatDay } from '#/utils/dates';
 import { texts } from './texts';

@@ -4,7 +4,7 @@ import { GradientButton, PhoneField, Sheet } from '#/components';
 import { useCalmError } from '#/components/fields/useCalmError';
 import { priceOf } from '#/flows/subscription';
 import { useText } from '#/localisation';
-import type { PackRecord } from '#/store/records';
+import type { PackRecord } from '#/store/types';
 import { texts } from './texts';
 
 type WalletNumberSheetProps = {

@@ -1,4 +1,4 @@
-import type { ProfileRecord, SubscriptionRecord } from '#/store/records';
+import type { ProfileRecord, SubscriptionRecord } from '#/store/types';
 import { isForAll } from '#/utils/access';
 
 export const nameOf = ({ smartCard, pack }: SubscriptionRecord) =>

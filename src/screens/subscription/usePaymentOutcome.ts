@@ -7,7 +7,7 @@ import {
   updateOrder,
 } from '#/flows/subscription';
 import { usePoll } from '#/services/fetching/poll';
-import type { PaymentStatusRecord } from '#/services/records/payments';
+import type { PaymentStatusRecord } from '#/services/readers/payments';
 
 const EVERY = 5_000;
 const UNTIL = 300_000;

@@ -6,10 +6,10 @@ import { selectCurrentProfile, selectSubscriber } from '#/store/selectors';
 import { apiConstants } from '../endpoints';
 import { envConfig } from '../environment';
 import { isAnswered, isFinalRefusal } from '../failures';
-import { type SavedTracks, toWatchHistoryEntry } from '../records/history';
-import { itemPage, toRailItems } from '../records/railItem';
-import { list } from '../records/reading';
-import type { EpisodeNumbers } from '../records/title';
+import { type SavedTracks, toWatchHistoryEntry } from '../readers/history';
+import { itemPage, toRailItems } from '../readers/railItem';
+import { list } from '../readers/reading';
+import type { EpisodeNumbers } from '../readers/title';
 import {
   accepted,
   deleteRequestAuthenticated,

@@ -1,6 +1,6 @@
 import { store } from '#/store';
 import { selectCurrentProfile, selectSubscriber } from '#/store/selectors';
-import type { WatchHistoryEntry } from '../records/history';
+import type { WatchHistoryEntry } from '../readers/history';
 import type { WatchPosition } from './calls';
 import type { LastWatched } from './unsent';
 

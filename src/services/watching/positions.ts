@@ -1,7 +1,7 @@
 import { store } from '#/store';
 import { setContinueWatchingData } from '#/store/auth';
 import { within } from '#/utils/timing';
-import type { RailItem } from '../records/railItem';
+import type { RailItem } from '../readers/railItem';
 import {
   fetchBegun,
   fetchHistory,

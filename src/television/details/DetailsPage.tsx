@@ -10,7 +10,7 @@ import { type RouteParams, useAppNavigation, useRouteParams } from '#/navigation
 import { routeNames } from '#/navigation/routes';
 import { useBack } from '#/platform/focus';
 import { focus, systemMayScroll } from '#/platform/focus/remote';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { Backdrop } from '../parts/Backdrop';
 import { ItemTile } from '../parts/ItemTile';
 import { Page } from '../parts/Page';

@@ -17,7 +17,7 @@ import { useRowInSight } from '#/flows/title/useRowInSight';
 import type { SeasonOnShow } from '#/flows/title/useSeason';
 import { useText } from '#/localisation';
 import { FocusGroup } from '#/platform/focus/remote';
-import type { Episode } from '#/services/records/title';
+import type { Episode } from '#/services/readers/title';
 import { episodeCode } from '#/utils/text';
 import { PendingTile } from '../parts/PendingTile';
 import { edge, frame, textSizes, tileRoom } from '../parts/sizes';

@@ -10,7 +10,7 @@ import { useMyList } from '#/flows/useMyList';
 import { useText } from '#/localisation';
 import { openPlayer } from '#/navigation/openPlayer';
 import { FocusGroup } from '#/platform/focus/remote';
-import type { ContentMeta } from '#/services/records/title';
+import type { ContentMeta } from '#/services/readers/title';
 import { toHHMMSS } from '#/utils/duration';
 import { Action } from '../parts/Action';
 import { TitleText } from '../parts/TitleText';

@@ -20,7 +20,7 @@ import { useBack, useWayOut } from '#/platform/focus';
 import { FocusGroup, focus, systemMayScroll, useRemote } from '#/platform/focus/remote';
 import { outOfReach } from '#/platform/outOfReach';
 import { exitApp } from '#/platform/system';
-import type { MenuItem } from '#/store/records';
+import type { MenuItem } from '#/store/types';
 import { sideMenu } from '../parts/sideMenu';
 import { edge, textSizes } from '../parts/sizes';
 

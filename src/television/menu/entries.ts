@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useAppSelector } from '#/store';
-import type { MenuItem } from '#/store/records';
 import { selectIsSignedIn, selectMenu, tabsOf } from '#/store/selectors';
+import type { MenuItem } from '#/store/types';
 
 /** The backend's menu lacks these entries. `menuPageOf` finds their pages by `menuType`. */
 const ownEntries = {

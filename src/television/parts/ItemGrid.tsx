@@ -3,7 +3,7 @@ import { type CardRail, Loader, LoadFailure, normalize, normalizeHeight } from '
 import { ORIENTATIONS } from '#/constants/rails';
 import { type Content, openContent } from '#/flows/openContent';
 import type { PagerState } from '#/services/fetching/pager';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { distinct } from './distinct';
 import { Grid } from './Grid';
 import { ItemTile } from './ItemTile';

@@ -3,7 +3,7 @@ import { type CardRail, type CardSize, railParser } from '#/components';
 import { ORIENTATIONS } from '#/constants/rails';
 import type { Content } from '#/flows/openContent';
 import { useText } from '#/localisation';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { formatProgrammeTime } from '#/utils/dates';
 import { Tile } from './Tile';
 import { TileCaption } from './TileCaption';

@@ -1,6 +1,6 @@
 import { useId } from 'react';
 import { Page, type PageProps } from '#/components/television';
-import type { MenuItem } from '#/store/records';
+import type { MenuItem } from '#/store/types';
 import { useSideMenu } from './sideMenu';
 
 export { Page, type PageProps };

@@ -1,4 +1,4 @@
-import { keyOf, type RailItem } from '#/services/records/railItem';
+import { keyOf, type RailItem } from '#/services/readers/railItem';
 import { distinctBy } from '#/utils/distinct';
 
 /**

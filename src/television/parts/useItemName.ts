@@ -5,7 +5,7 @@ import { mayReadOut } from '#/platform/screenReader';
 import { fetchContentData } from '#/services/content';
 import { useLatest } from '#/services/fetching/latest';
 import { fetchOpenedChannel } from '#/services/guide';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 
 async function fetchName({ id: contentId, contentType = '', eventId }: Partial<RailItem>) {
   if (contentType !== V3_CONTENT_TYPE.LIVE) {

@@ -1,6 +1,6 @@
 import { applyCustomToast } from '#/components';
 import { getText } from '#/localisation';
-import type { EpgEvent } from '#/services/records/channel';
+import type { EpgEvent } from '#/services/readers/channel';
 import { formatProgrammeTime } from '#/utils/dates';
 
 /**

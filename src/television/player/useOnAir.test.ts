@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { fetchChannelData } from '#/services/guide';
-import type { EpgChannel, EpgEvent } from '#/services/records/channel';
+import type { EpgChannel, EpgEvent } from '#/services/readers/channel';
 import { useOnAir } from './useOnAir';
 
 jest.mock('#/services/guide', () => ({ fetchChannelData: jest.fn() }));

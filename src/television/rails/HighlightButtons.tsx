@@ -10,7 +10,7 @@ import { FocusGroup, useRemote } from '#/platform/focus/remote';
 import { softly } from '#/platform/motion';
 import { useReducedMotion } from '#/platform/reducedMotion';
 import { isScreenReaderOn } from '#/platform/screenReader';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { store, useAppSelector } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { debounce } from '#/utils/timing';

@@ -14,8 +14,8 @@ import { LoadFailure, NoDataPlaceHolder, normalizeHeight, useNearEnd } from '#/c
 import type { PageRails } from '#/flows/rails/pageRails';
 import { useShownRails } from '#/flows/rails/useShownRails';
 import { FocusGroup, systemMayScroll } from '#/platform/focus/remote';
-import type { RailData } from '#/services/records/rail';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailData } from '#/services/readers/rail';
+import type { RailItem } from '#/services/readers/railItem';
 import { frame, pageLeft, tileRoom } from '../parts/sizes';
 import { RailSkeleton } from './RailSkeleton';
 import { hasCovers, railLooks, railViewOf } from './railViews';

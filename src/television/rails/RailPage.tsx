@@ -6,7 +6,7 @@ import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import { type Opener, openContent } from '#/flows/openContent';
 import type { PageRails } from '#/flows/rails/pageRails';
 import { usePageRails } from '#/flows/rails/usePageRails';
-import type { RailData } from '#/services/records/rail';
+import type { RailData } from '#/services/readers/rail';
 import { useAppSelector } from '#/store';
 import { selectSelectedLanguage } from '#/store/selectors';
 import { pageLeft } from '../parts/sizes';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colors, normalize } from '#/components';
-import type { RailData } from '#/services/records/rail';
+import type { RailData } from '#/services/readers/rail';
 import { PendingTile } from '../parts/PendingTile';
 import { rowHeightOf } from '../parts/Row';
 import { frame, textSizes, tileGap, tileSizeOf } from '../parts/sizes';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, normalize, normalizeHeight, typography } from '#/components';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { toHHMMSS } from '#/utils/duration';
 import { Backdrop } from '../parts/Backdrop';
 import { edge, pageLeft } from '../parts/sizes';

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLORS, normalize, normalizeHeight, WINDOW_WIDTH } from '#/components';
 import { TvPlaceHolderImage } from '#/components/television';
-import type { RailData } from '#/services/records/rail';
+import type { RailData } from '#/services/readers/rail';
 import { pageLeft } from '../parts/sizes';
 
 const ROOM = normalizeHeight(24);

@@ -1,6 +1,6 @@
 import { ORIENTATIONS, RAIL_TYPES_V3 } from '#/constants/rails';
 import { openSeeAll } from '#/flows/rails/openSeeAll';
-import type { RailData } from '#/services/records/rail';
+import type { RailData } from '#/services/readers/rail';
 import { ItemTile } from '../parts/ItemTile';
 import { Row } from '../parts/Row';
 import { tileSizeOf } from '../parts/sizes';

@@ -1,8 +1,8 @@
 import { createContext, useContext } from 'react';
 import type { Content, Opener } from '#/flows/openContent';
 import type { RailContent } from '#/flows/rails/pageRails';
-import type { RailData } from '#/services/records/rail';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailData } from '#/services/readers/rail';
+import type { RailItem } from '#/services/readers/railItem';
 
 export interface RailProps {
   rail: RailData;

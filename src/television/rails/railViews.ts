@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { CATEGORY, RAIL_TYPES_V3, type RailType } from '#/constants/rails';
 import type { RailLooks } from '#/flows/rails/useShownRails';
-import type { RailData } from '#/services/records/rail';
+import type { RailData } from '#/services/readers/rail';
 import { store } from '#/store';
 import { selectIsSignedIn } from '#/store/selectors';
 import { rowHeightOf } from '../parts/Row';

@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import type { RailItem } from '#/services/records/railItem';
+import type { RailItem } from '#/services/readers/railItem';
 import { sharedValue } from '#/utils/sharedValue';
 import { debounce } from '#/utils/timing';
 

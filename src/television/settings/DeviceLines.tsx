@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useDeviceRows } from '#/flows/settings/useDeviceRows';
 import { useText } from '#/localisation';
-import type { DeviceRecord } from '#/services/records/device';
+import type { DeviceRecord } from '#/services/readers/device';
 import { Line } from './Line';
 
 type DeviceLinesProps = { devices: DeviceRecord[]; onRemove: (device: DeviceRecord) => void };

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useText } from '#/localisation';
-import type { FooterPage } from '#/store/records';
+import type { FooterPage } from '#/store/types';
 import { Line } from './Line';
 import { Pane } from './Pane';
 

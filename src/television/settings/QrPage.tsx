@@ -17,7 +17,7 @@ import { useText } from '#/localisation';
 import { isRefusal } from '#/services/failures';
 import { useFetched } from '#/services/fetching/fetched';
 import { getStaticPageData, htmlOf } from '#/services/support';
-import type { FooterPage } from '#/store/records';
+import type { FooterPage } from '#/store/types';
 import { PageTitle } from '../parts/PageText';
 import { edge } from '../parts/sizes';
 import { StaticPage } from './StaticPage';

@@ -6,10 +6,10 @@ import { getSmartTvCode, getSmartTvStatus } from '#/services/devices';
 import type { ServiceFailure } from '#/services/failures';
 import { useLatest } from '#/services/fetching/latest';
 import { usePoll } from '#/services/fetching/poll';
-import type { PairingCode } from '#/services/records/device';
+import type { PairingCode } from '#/services/readers/device';
 import { useAppSelector } from '#/store';
-import type { SessionRecord } from '#/store/records';
 import { selectQrCodeImages } from '#/store/selectors';
+import type { SessionRecord } from '#/store/types';
 
 /** Seconds between two status requests, if the backend doesn't set an interval. */
 const USUAL_INTERVAL = 10;

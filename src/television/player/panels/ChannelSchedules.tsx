@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { COLORS, colors, FocusableButton, normalize, normalizeHeight } from '#/components';
 import { useText } from '#/localisation';
-import type { EpgChannel, EpgEvent } from '#/services/records/channel';
+import type { EpgChannel, EpgEvent } from '#/services/readers/channel';
 import { useNow } from '#/utils/clock';
 import { placeOf, type TimeScale } from '#/utils/timeScale';
 import type { GuideSchedule } from './guideSchedule';

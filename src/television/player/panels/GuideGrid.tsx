@@ -2,7 +2,7 @@ import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { colors, normalize, normalizeHeight, typography, WINDOW_WIDTH } from '#/components';
 import { TvPlaceHolderImage } from '#/components/television';
-import type { EpgChannel, EpgEvent } from '#/services/records/channel';
+import type { EpgChannel, EpgEvent } from '#/services/readers/channel';
 import { useNow } from '#/utils/clock';
 import { formatAMPM, hourOf, nextDay } from '#/utils/dates';
 import { hoursOf, placeOf } from '#/utils/timeScale';

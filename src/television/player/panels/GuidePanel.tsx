@@ -6,7 +6,7 @@ import { usePaidGate } from '#/flows/subscription';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
 import { usePlayer } from '#/player/PlayerContext';
-import type { EpgChannel, EpgEvent } from '#/services/records/channel';
+import type { EpgChannel, EpgEvent } from '#/services/readers/channel';
 import { hourOf } from '#/utils/dates';
 import { tellWhenLater } from '../tellWhenLater';
 import { BottomPanel } from './BottomPanel';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, FONTS, normalize } from '#/components';
 import { useText } from '#/localisation';
-import type { EpgEvent } from '#/services/records/channel';
+import type { EpgEvent } from '#/services/readers/channel';
 import { formatProgrammeTime } from '#/utils/dates';
 import { textSizes } from '../../parts/sizes';
 

@@ -1,4 +1,4 @@
-import type { EpgChannel, EpgEvent } from '#/services/records/channel';
+import type { EpgChannel, EpgEvent } from '#/services/readers/channel';
 import { fillSlots, type Slot } from '#/utils/guide';
 import type { TimeScale } from '#/utils/timeScale';
 

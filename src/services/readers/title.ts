@@ -1,6 +1,6 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
 import { MediaURLAssetType } from '#/constants/playback';
-import type { Offer } from '#/store/records';
+import type { Offer } from '#/store/types';
 import { contentType } from './contentType';
 import { flattenGenres, type Genres } from './genres';
 import { episodeOffers, offers } from './offers';

@@ -1,4 +1,4 @@
-import type { Offer } from '#/store/records';
+import type { Offer } from '#/store/types';
 import { list, record, text, texts } from './reading';
 
 const toOffer = record<Offer>({

@@ -1,4 +1,4 @@
-import type { LinkedProvider, SessionRecord, Subscriber, TokenDetails } from '#/store/records';
+import type { LinkedProvider, SessionRecord, Subscriber, TokenDetails } from '#/store/types';
 import type { ApiEnvelope } from '../failures';
 import { flag, list, onPhones, onTelevisions, record, text, texts } from './reading';
 

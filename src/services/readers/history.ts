@@ -1,4 +1,4 @@
-import type { ContinueWatchingEntry } from '#/store/records';
+import type { ContinueWatchingEntry } from '#/store/types';
 import { flag, number, onPhones, record, text } from './reading';
 
 /** Saved with the position in a film or episode, which then resumes in the same quality and languages. */

@@ -1,4 +1,4 @@
-import type { FooterEntry, FooterPage, TextsByLanguage } from '#/store/records';
+import type { FooterEntry, FooterPage, TextsByLanguage } from '#/store/types';
 import { onTelevisions, record, text, textsByName } from './reading';
 
 /** A link to one of the operator's pages, to a social network or to an app. */

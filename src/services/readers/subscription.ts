@@ -1,4 +1,4 @@
-import type { SubscriptionDetails, SubscriptionRecord } from '#/store/records';
+import type { SubscriptionDetails, SubscriptionRecord } from '#/store/types';
 import { toPack } from './pack';
 import { flag, list, onPhones, optional, record, text, texts } from './reading';
 

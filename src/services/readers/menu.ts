@@ -1,4 +1,4 @@
-import type { MenuItem } from '#/store/records';
+import type { MenuItem } from '#/store/types';
 import { flag, id, number, record, text, texts } from './reading';
 
 export const toMenuItem = record<MenuItem>({

@@ -1,4 +1,4 @@
-import type { LinkedProvider } from '#/store/records';
+import type { LinkedProvider } from '#/store/types';
 import { flag, record, text } from './reading';
 import { linkedProviders } from './session';
 

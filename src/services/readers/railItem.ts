@@ -1,5 +1,5 @@
 import { V3_CONTENT_TYPE } from '#/constants/content';
-import type { Offer } from '#/store/records';
+import type { Offer } from '#/store/types';
 import { contentType } from './contentType';
 import { offers } from './offers';
 import { flag, id, list, number, onPhones, onTelevisions, record, text, texts } from './reading';

@@ -1,4 +1,4 @@
-import type { PackRecord } from '#/store/records';
+import type { PackRecord } from '#/store/types';
 import { list, number, record, text, texts } from './reading';
 
 const toExtras = record<NonNullable<PackRecord['packExts']>>({

@@ -1,4 +1,4 @@
-import type { ProfileRecord } from '#/store/records';
+import type { ProfileRecord } from '#/store/types';
 import { flag, id, record, text, texts } from './reading';
 
 export const toProfileRecord = record<ProfileRecord>({

@@ -1,4 +1,4 @@
-import type { Offer } from '#/store/records';
+import type { Offer } from '#/store/types';
 import { flattenGenres, type Genres } from './genres';
 import { offers } from './offers';
 import { flag, id, list, number, onPhones, record, text, texts } from './reading';

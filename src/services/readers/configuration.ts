@@ -1,4 +1,4 @@
-import type { AppUpgrade, FeatureFlags, LanguageRecord, PlatformConfig } from '#/store/records';
+import type { AppUpgrade, FeatureFlags, LanguageRecord, PlatformConfig } from '#/store/types';
 import {
   flag,
   id,
