@@ -378,7 +378,7 @@ export const swahili: Record<string, string> = {
   remove_all_devices: 'Ondoa Vifaa Vyote',
   all_devices: 'vifaa vyote',
   confirm_device_removal: 'Thibitisha Kuondoa Kifaa',
-  last_active: 'Kilitumika mwisho: {{day}}',
+  last_active: 'Kilitumika: {{day}}',
   current_device: 'Kifaa Hiki',
   pair_with_tv: 'Unganisha TV',
   enter_code_displayed: 'Weka msimbo unaoonekana kwenye TV yako',

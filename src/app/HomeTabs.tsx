@@ -47,18 +47,22 @@ const styles = StyleSheet.create({
   label: { fontFamily: FONTS.ROBOTO_MEDIUM, fontSize: textSizes.tiny },
 });
 
+const tabOverlap = 4;
+
 const options: BottomTabNavigationOptions = {
   tabBarActiveTintColor: colors.text,
   tabBarInactiveTintColor: colors.textMuted,
   tabBarStyle: {
     minHeight: tabBarHeight,
     paddingTop: normalize(4),
+    // Without this the outer tabs would stick out of the screen, and pressing one would scroll the whole page sideways.
+    paddingHorizontal: tabOverlap,
     backgroundColor: colors.background,
     borderTopColor: colors.line,
   },
   tabBarLabelPosition: 'below-icon',
   // Each tab is as wide as its label, and their paddings overlap, so that seven tabs fit on a small phone.
-  tabBarItemStyle: { flexBasis: 'auto', marginHorizontal: -4 },
+  tabBarItemStyle: { flexBasis: 'auto', marginHorizontal: -tabOverlap },
   tabBarLabelStyle: styles.label,
   // Seven labels in very large letters would be cut off after two of them. Not on iPhones, which show a label in large
   // while a finger rests on the tab, and read out "tab, 1 of 7" only for a plain label.

@@ -11,9 +11,10 @@ let findCurrentPage: () => string | undefined = () => undefined;
  * open, so that they can focus the same element again when they close.
  */
 export function restorePageFocus() {
-  // Only for keyboard users: on a phone, focusing a text field would open the on-screen keyboard.
-  if (!usesKeyboard() || !isFocusLost()) return;
-  lastFocused.get(findCurrentPage() ?? '')?.focus({ preventScroll: true });
+  const element = isFocusLost() && lastFocused.get(findCurrentPage() ?? '');
+  // After a touch, focusing a text field would open the phone's keyboard.
+  if (!element || (element.matches('input,textarea') && !usesKeyboard())) return;
+  element.focus({ preventScroll: true });
 }
 
 /** Remembers which element had the focus on each page. The returned function restores the focus after a navigation. */

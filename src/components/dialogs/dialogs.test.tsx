@@ -89,8 +89,9 @@ test('a toast shows once, also over a dialog, until a newer one replaces it or i
   expect(screen.getAllByText('Saved')).toHaveLength(1);
   act(() => failureToast(new TypeError('x is not a function')));
   expect(screen.queryByText('Saved')).toBeNull();
+  act(() => jest.advanceTimersByTime(2000));
   act(CommonModal.hide);
   expect(screen.getAllByText('Something went wrong, please try again')).toHaveLength(1);
-  act(() => jest.advanceTimersByTime(3000));
+  act(() => jest.advanceTimersByTime(1000));
   expect(screen.queryByText('Something went wrong, please try again')).toBeNull();
 });

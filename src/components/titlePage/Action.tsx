@@ -9,6 +9,7 @@ import {
   textSizes,
   typography,
 } from '#/components';
+import platformFlags from '#/platform/flags';
 
 export function ActionRow({ children }: { children: ReactNode }) {
   return <View style={styles.row}>{children}</View>;
@@ -36,7 +37,8 @@ export function Action({ icon, label, isOn, onPress }: ActionProps) {
 }
 
 const circle = normalize(44);
-const actionWidth = normalize(76);
+// Wide enough for the longest word of a label. Letters are larger on tablets.
+const actionWidth = normalize(platformFlags.isTab ? 84 : 76);
 
 const styles = StyleSheet.create({
   // Aligns the first circle with the left edge of the texts on the page.
@@ -46,7 +48,8 @@ const styles = StyleSheet.create({
     gap: normalize(6),
     width: actionWidth,
     flexShrink: 1,
-    paddingHorizontal: normalize(2),
+    // Keeps the first label away from the edge of the screen.
+    paddingHorizontal: normalize(8),
   },
   circle: {
     width: circle,

@@ -50,29 +50,30 @@ export function ToastHost({ isHigh = isTV }: { isHigh?: boolean }) {
   );
 }
 
-/** Milliseconds for which a toast is on screen, including both fades. */
-const TOAST_TIME = 3000;
 const FADE_TIME = 200;
 const EDGE = normalize(16);
 
 function PassingToast({ toast, isHigh }: { toast: Toast; isHigh: boolean }) {
   const [presence] = useState(() => new Animated.Value(0));
+  const { endsAt } = toast;
 
   useEffect(() => {
     const fade = (toValue: number) =>
       Animated.timing(presence, { toValue, duration: FADE_TIME, useNativeDriver: hasNativeDriver });
+    // Less than the whole time if the toast has moved here from a dialog that closed, or from the page below a new one.
+    const left = Math.max(0, endsAt - Date.now());
     const passage = Animated.sequence([
       fade(1),
-      Animated.delay(TOAST_TIME - 2 * FADE_TIME),
+      Animated.delay(Math.max(0, left - 2 * FADE_TIME)),
       fade(0),
     ]);
     passage.start();
-    const timer = setTimeout(() => currentToast.set(undefined), TOAST_TIME);
+    const timer = setTimeout(() => currentToast.set(undefined), left);
     return () => {
       passage.stop();
       clearTimeout(timer);
     };
-  }, [presence]);
+  }, [presence, endsAt]);
 
   const translateY = presence.interpolate({
     inputRange: [0, 1],

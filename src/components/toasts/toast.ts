@@ -20,7 +20,10 @@ export type ToastKind =
 
 /** `text1` is the title, `text2` the message. Some kinds show only one of them. */
 export type ToastContent = { type: ToastKind; text1?: string; text2?: string };
-export type Toast = ToastContent & { id: number };
+export type Toast = ToastContent & { id: number; endsAt: number };
+
+/** Milliseconds for which a toast is on screen, including both fades. */
+const TOAST_TIME = 3000;
 
 export const currentToast = sharedValue<Toast | undefined>(undefined);
 
@@ -28,7 +31,7 @@ let lastId = 0;
 
 export function showToast(content: ToastContent) {
   lastId += 1;
-  currentToast.set({ ...content, id: lastId });
+  currentToast.set({ ...content, id: lastId, endsAt: Date.now() + TOAST_TIME });
   readOut([content.text1, content.text2].filter(Boolean).join('. '));
 }
 

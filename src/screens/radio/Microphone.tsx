@@ -42,7 +42,10 @@ export function Microphone({ station, state, onPress }: MicrophoneProps) {
       aria-label={`${text(isPlaying || isBusy ? 'pause' : 'play')} ${radioName}`}
       aria-busy={isBusy}
       onPress={onPress}
-      style={[styles.panel, { width: 190 * unit, height: DESIGN_HEIGHT * unit }]}
+      style={[
+        styles.panel,
+        { width: 190 * unit, height: DESIGN_HEIGHT * unit, borderRadius: 95 * unit },
+      ]}
     >
       <View
         style={[

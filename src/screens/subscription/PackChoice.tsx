@@ -62,7 +62,7 @@ export function PackChoice({ choice }: PackChoiceProps) {
       </View>
       {!!chosen?.aggregateChannels?.length && (
         <View style={styles.packs}>
-          <Text role="heading" style={texts.strong}>
+          <Text role="heading" aria-level={2} style={texts.strong}>
             {text('channel_includes')}
           </Text>
           <IncludedChannels channels={chosen.aggregateChannels} shown={10} />

@@ -156,7 +156,7 @@ export function SelectedPlan() {
       {/* With several packs, the hint was on the page before. */}
       {singlePackOnly && <LinkHint pack={plan} />}
       <View style={styles.heading}>
-        <Text role="heading" style={texts.strong}>
+        <Text role="heading" aria-level={2} style={texts.strong}>
           {text('choose_payment')}
         </Text>
         <Text style={texts.quiet}>{text('finalize_subscription')}</Text>

@@ -133,7 +133,8 @@ const styles = StyleSheet.create({
     gap: normalize(90),
     marginTop: normalizeHeight(40),
   },
-  scan: { alignItems: 'center', gap: normalizeHeight(36) },
+  // Its heading is at the same height as that of the steps.
+  scan: { alignSelf: 'flex-start', alignItems: 'center', gap: normalizeHeight(36) },
   way: {
     ...typography.heading,
     color: COLORS.COLOR_FFFFFFE6,
@@ -160,8 +161,8 @@ const styles = StyleSheet.create({
     ...typography.heading,
     fontSize: textSizes.regular,
   },
-  // Reserves two lines, so that the layout doesn't move when the address has loaded.
-  addressRoom: { lineHeight: normalize(40), minHeight: normalize(80) },
+  // Reserves a line, so that the layout doesn't move when the address has loaded.
+  addressRoom: { lineHeight: normalize(40), minHeight: normalize(40) },
   code: {
     minHeight: normalize(70),
     marginBottom: normalizeHeight(10),

@@ -182,7 +182,12 @@ const styles = StyleSheet.create({
     ...typography.body,
     fontSize: textSizes.small,
   },
-  columns: { flexDirection: 'row', flexWrap: 'wrap', gap: normalize(24) },
+  columns: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: normalize(24),
+    marginTop: normalize(12),
+  },
   column: { flexGrow: 1, flexBasis: normalize(280), gap: normalize(16) },
   issueType: { gap: normalize(8) },
   issues: { borderRadius: normalize(8), backgroundColor: colors.surface },

@@ -7,8 +7,12 @@ import { textSizes } from '../../parts/sizes';
 
 /** A programme with less visible width than this shows its text only while it has the focus. */
 const LEAST_ROOM = normalize(120);
-/** The text of the focused programme has at least this width, even if it covers the next programmes. */
+/** If the focused programme has no room for its title, its text gets this width and covers the next programmes. */
 const FOCUSED_WIDTH = normalize(360);
+
+const PADDING = normalize(16);
+/** An estimate, because devices only measure a text after they have drawn it. */
+const widthOf = (title: string) => 0.6 * textSizes.small * title.length + 2 * PADDING;
 
 const BORDER = normalize(3);
 
@@ -35,7 +39,7 @@ export function ProgrammeWords({
   const hidden = Math.max(0, Math.min(seenFrom, width - LEAST_ROOM));
   const room = width - hidden;
   if (room < LEAST_ROOM && !isFocused) return null;
-  const isWidened = isFocused && room < FOCUSED_WIDTH;
+  const isWidened = isFocused && room < Math.min(FOCUSED_WIDTH, widthOf(title));
   const color = isFocused ? colors.textOnLight : colors.text;
   return (
     <View
@@ -64,7 +68,7 @@ const styles = StyleSheet.create({
     right: 0,
     height: '100%',
     justifyContent: 'center',
-    paddingHorizontal: normalize(16),
+    paddingHorizontal: PADDING,
   },
   widened: {
     right: 'auto',
