@@ -90,6 +90,13 @@ test('closing a page or dialog by keyboard moves the focus back to the button th
   await hasFocus(page.getByRole('textbox', { name: 'Enter OTP' }));
   await page.keyboard.press('Escape');
   await hasFocus(number);
+
+  await page.goBack();
+  await hasFocus(button('Update: Mobile Number'));
+  await page.goBack();
+  await hasFocus(button('Account Details'));
+  await page.keyboard.press('Escape');
+  await hasFocus(page.getByRole('tab', { name: 'Settings' }));
 });
 
 test('a change is confirmed after its page was left, and stays after a failed refresh', async () => {

@@ -2,6 +2,6 @@ import { readOut } from './readOut';
 
 /**
  * Call this when a page's content is replaced without a navigation. Systems only announce the headings of new pages by
- * themselves. `page` is a unique key.
+ * themselves.
  */
-export const announcePage = (_page: string, heading: string) => readOut(heading);
+export const announcePage = (heading: string) => readOut(heading);

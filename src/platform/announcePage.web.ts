@@ -1,6 +1,5 @@
 import { isFocusLost, isOnShow } from './isOnShow.web';
 
-const announced = new Set<string>();
 let observer: MutationObserver | undefined;
 
 function observe(element: Element, onChange: () => void) {
@@ -15,10 +14,10 @@ const findHeading = () =>
   );
 
 /**
- * Uses the page's heading as the document's title. When the page is shown for the first time, the heading also gets the
- * focus, so that screen readers read it out.
+ * Uses the page's heading as the document's title. If nothing on the page has the focus, the heading gets it, so that
+ * screen readers read it out.
  */
-export function announcePage(page: string) {
+export function announcePage() {
   const announce = () => {
     const heading = findHeading();
     if (!heading) return false;
@@ -28,12 +27,11 @@ export function announcePage(page: string) {
     setTitle();
     // The heading changes when the user chooses another language.
     observe(heading, setTitle);
-    if (!announced.has(page) && isFocusLost()) {
+    if (isFocusLost()) {
       heading.tabIndex = -1;
       heading.style.outline = 'none';
       heading.focus({ preventScroll: true });
     }
-    announced.add(page);
     return true;
   };
 

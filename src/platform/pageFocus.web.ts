@@ -1,9 +1,11 @@
 import { announcePage } from './announcePage.web';
-import { isFocusLost } from './isOnShow.web';
+import { isFocusLost, isOnShow } from './isOnShow.web';
 import { usesKeyboard } from './usesKeyboard.web';
 
-/** The element that had the focus last on each page. */
+/** The element that had the focus last on each page, and the one in the drawer of each page. */
 const lastFocused = new Map<string, HTMLElement>();
+const drawerOf = (page: string) => `${page} drawer`;
+const isReachable = (element?: HTMLElement) => !!element && isOnShow(element);
 let findCurrentPage: () => string | undefined = () => undefined;
 
 /**
@@ -11,7 +13,9 @@ let findCurrentPage: () => string | undefined = () => undefined;
  * open, so that they can focus the same element again when they close.
  */
 export function restorePageFocus() {
-  const element = isFocusLost() && lastFocused.get(findCurrentPage() ?? '');
+  if (!isFocusLost()) return;
+  const page = findCurrentPage() ?? '';
+  const element = [drawerOf(page), page].map((place) => lastFocused.get(place)).find(isReachable);
   // After a touch, focusing a text field would open the phone's keyboard.
   if (!element || (element.matches('input,textarea') && !usesKeyboard())) return;
   element.focus({ preventScroll: true });
@@ -22,14 +26,16 @@ export function rememberPageFocus(currentPage: () => string | undefined) {
   findCurrentPage = currentPage;
   document.addEventListener('focusin', ({ target }) => {
     const page = currentPage();
-    const isOnPage = target instanceof HTMLElement && !target.closest('[aria-modal=true]');
-    if (page && isOnPage) lastFocused.set(page, target);
+    const pages = document.getElementById('root');
+    // Dialogs are outside of the pages, and restore the focus themselves.
+    if (!page || !(target instanceof HTMLElement) || !pages?.contains(target)) return;
+    lastFocused.set(target.closest('[aria-modal=true]') ? drawerOf(page) : page, target);
   });
 
   return () =>
     requestAnimationFrame(() => {
       for (const [page, { isConnected }] of lastFocused) if (!isConnected) lastFocused.delete(page);
       restorePageFocus();
-      announcePage(currentPage() ?? '');
+      announcePage();
     });
 }

@@ -1,4 +1,4 @@
-import { useEffect, useId } from 'react';
+import { useEffect } from 'react';
 import { announcePage } from '#/platform/announcePage';
 
 /**
@@ -6,6 +6,5 @@ import { announcePage } from '#/platform/announcePage';
  * of a new page.
  */
 export function useAnnouncedHeading(heading: string) {
-  const view = useId();
-  useEffect(() => announcePage(view, heading), [view, heading]);
+  useEffect(() => announcePage(heading), [heading]);
 }

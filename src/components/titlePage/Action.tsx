@@ -9,7 +9,6 @@ import {
   textSizes,
   typography,
 } from '#/components';
-import platformFlags from '#/platform/flags';
 
 export function ActionRow({ children }: { children: ReactNode }) {
   return <View style={styles.row}>{children}</View>;
@@ -37,8 +36,7 @@ export function Action({ icon, label, isOn, onPress }: ActionProps) {
 }
 
 const circle = normalize(44);
-// Wide enough for the longest word of a label. Letters are larger on tablets.
-const actionWidth = normalize(platformFlags.isTab ? 84 : 76);
+const actionWidth = normalize(76);
 
 const styles = StyleSheet.create({
   // Aligns the first circle with the left edge of the texts on the page.
@@ -49,7 +47,7 @@ const styles = StyleSheet.create({
     width: actionWidth,
     flexShrink: 1,
     // Keeps the first label away from the edge of the screen.
-    paddingHorizontal: normalize(8),
+    paddingHorizontal: normalize(5),
   },
   circle: {
     width: circle,
