@@ -57,7 +57,7 @@ test('every page moves the focus to its heading, and its parts are reached with 
   await page.goForward();
   await hears(page, 'heading', 'TV Guide');
   await page.goBack();
-  await hears(page, 'heading', /./);
+  await hears(page, 'button', 'TV Guide');
   await page.goBack();
   await hears(page, 'button', 'Mivo News');
   await open(page, 'tab', 'Settings');
