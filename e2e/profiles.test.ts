@@ -257,7 +257,7 @@ test("the app speaks the chosen profile's language", async () => {
   await page.getByRole('tab', { name: 'Nyumbani' }).waitFor();
 });
 
-test('on a small phone, no tab cuts off its Swahili name', async () => {
+test('on a small phone, no tab cuts off its Swahili name or sticks out of the screen', async () => {
   const storage = await signedIn();
   await speakSwahili(url(), storage);
   const page = await openApp({ storage, window: 'smallPhone' });
@@ -276,6 +276,9 @@ test('on a small phone, no tab cuts off its Swahili name', async () => {
   });
   expect(shown).toHaveLength(7);
   expect(shown).toEqual(await widths());
+  // The browser scrolls to a pressed element, which would shift the whole app.
+  await page.getByRole('tab', { name: 'Mipangilio' }).click();
+  expect(await page.evaluate(() => document.body.scrollLeft)).toBe(0);
 });
 
 test('a new profile speaks the language of the viewer who adds it', async () => {

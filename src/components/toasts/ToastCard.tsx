@@ -70,7 +70,11 @@ const card: ViewStyle = {
 const success: ToastLook = { box: bar(0.75, 45, green), icon: 'Check', message: line };
 
 const toastConfig: Record<ToastKind, ToastLook> = {
-  mivoToast: { box: { ...card, width: WINDOW_WIDTH - normalize(32) }, title, message },
+  mivoToast: {
+    box: { ...card, width: Math.min(WINDOW_WIDTH - normalize(32), normalize(480)) },
+    title,
+    message,
+  },
   success,
   greenToastLive: success,
   error: {
