@@ -60,7 +60,7 @@ function PassingToast({ toast, isHigh }: { toast: Toast; isHigh: boolean }) {
   useEffect(() => {
     const fade = (toValue: number) =>
       Animated.timing(presence, { toValue, duration: FADE_TIME, useNativeDriver: hasNativeDriver });
-    // Less than the whole time if the toast has moved here from a dialog that closed, or from the page below a new one.
+    // Less than the whole time if the toast has moved here because a dialog opened or closed.
     const left = Math.max(0, endsAt - Date.now());
     const passage = Animated.sequence([
       fade(1),
