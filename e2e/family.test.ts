@@ -70,10 +70,14 @@ test('the tablet of a child plays what a phone has rented, until the rental expi
   await playing(page);
   await control({ packsEndIn: 0 });
   await page.clock.fastForward(600_000);
-  // After a standstill the player asks again, and closes.
+  // The player notices that it stood still. Nobody is thrown out of a film that began before the rental's end.
+  const position = await page
+    .locator('video')
+    .evaluate((video: HTMLVideoElement) => video.currentTime);
+  await reach(page, position + 3);
+  await page.goBack();
+  await press(page, 'Rent Now');
   await page.getByText('Choose Payment Option').waitFor();
-  await press(page, 'Close');
-  await page.getByRole('button', { name: 'Rent Now' }).waitFor();
 });
 
 test('a pack that ends between two episodes, and is bought again on another device, need not be paid for here', async () => {
