@@ -51,6 +51,12 @@ test.each([
   expect(accessTo({ ...title, episode }, subscriptions, '12')).toBe(access);
 });
 
+test('a series for rent opens its page, which offers the seasons', () => {
+  expect(accessTo({ ...rental, contentType: 'series' }, [], '12')).toBe('play');
+  const episode = { offers: [{ subscriptionType: 'TVOD', entitlement: ['RENT_1_S1'] }] };
+  expect(accessTo({ ...rental, contentType: 'series', episode }, [], '12')).toBe('buySeason');
+});
+
 test('a television has no profile, and plays what the account has paid for', () => {
   expect(accessTo(gold, [pack], undefined)).toBe('play');
   expect(accessTo(silver, [pack], undefined)).toBe('upgrade');
