@@ -31,13 +31,15 @@ test('a television plays what another device has paid for, and continues the ser
   await pressKeys(page, 'ok');
   await reach(page, 40);
 
-  // The last one is for rent, but also in the pack of the account.
-  for (const film of [
-    'Night-Ferry/night-ferry',
-    'Glass-Mountain/glass-mountain',
-    'Apex/sports_apex',
+  // "Apex" is for rent, but also in the pack of the account.
+  await control({ purchase: { email, pack: 'rent-lantern-rock-s1' } });
+  for (const title of [
+    'movies/Night-Ferry/night-ferry',
+    'movies/Glass-Mountain/glass-mountain',
+    'movies/Apex/sports_apex',
+    'series/Lantern-Rock/lantern-rock',
   ]) {
-    await page.goto(`${url()}app/details/movies/${film}?device=tv`);
+    await page.goto(`${url()}app/details/${title}?device=tv`);
     await expectFocus(page, 'Watch Now');
     await pressKeys(page, 'ok');
     await playing(page);

@@ -46,6 +46,7 @@ test.each([
   ['the free episode of a series with a pack', silver, free, [], 'play'],
   ['an episode for rent', free, rental, [pack], 'buySeason'],
   ['the free episode of a series for rent', rental, free, [pack], 'buyTitle'],
+  ['an episode whose offers are missing, of a series for rent', rental, {}, [pack], 'play'],
   ['an episode in the viewer’s pack, of a series for rent', rental, gold, [pack], 'play'],
 ])('access to %s', (_, title, episode, subscriptions, access) => {
   expect(accessTo({ ...title, episode }, subscriptions, '12')).toBe(access);

@@ -62,5 +62,6 @@ export function accessTo(
   if (isIncluded(episode, held)) return 'play';
   const episodeAccess = accessWith(held, episode);
   if (episodeAccess === 'buyTitle') return 'buySeason';
-  return access === 'buyTitle' ? access : episodeAccess;
+  // Lists may lack the offers of episodes. The player finds them in the details of the episode, and asks again.
+  return access === 'buyTitle' && episode.offers ? access : episodeAccess;
 }

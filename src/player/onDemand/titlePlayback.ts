@@ -226,6 +226,8 @@ async function findRefusal({ choice, meta }: Title): Promise<PlayerResult | unde
   if (choice.isTrailer) return undefined;
   const access = await findAccess(meta);
   if (access === 'play') return undefined;
-  const isPart = meta.contentType === V3_CONTENT_TYPE.EPISODE;
-  return { access, ...(isPart && { seasonId: meta.seasonId, episodeId: meta.contentId }) };
+  if (meta.contentType !== V3_CONTENT_TYPE.EPISODE) return { access };
+  // The details of an episode may lack its season.
+  const seasonId = meta.seasonId ?? choice.episodeContext?.seasonId;
+  return { access, seasonId, episodeId: meta.contentId };
 }
