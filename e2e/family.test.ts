@@ -131,6 +131,12 @@ test('a profile without the family’s pack is told so, and watches without payi
 });
 
 test('a rental for everybody can be taken from all profiles but the last one', async () => {
+  const asha = await openTitle(
+    'movies/Glass-Mountain/glass-mountain',
+    { storage: await signedIn(email) },
+    'Asha',
+  );
+  await asha.getByRole('button', { name: 'Watch Now' }).waitFor();
   const page = await openHoldings();
   await page.getByRole('button', { name: /Glass Mountain.*all profiles/ }).click();
   const profile = (name: RegExp, checked: boolean) => page.getByRole('checkbox', { name, checked });
@@ -143,6 +149,10 @@ test('a rental for everybody can be taken from all profiles but the last one', a
   await page.getByText('At least one profile has to keep').waitFor();
   await press(page, 'Back');
   await page.getByRole('button', { name: /Glass Mountain.*Rehema(?!,)/ }).waitFor();
+  // The child's device notices it as soon as a page opens, without a restart.
+  await press(asha, 'Back');
+  await asha.getByRole('button', { name: 'Glass Mountain' }).first().click();
+  await asha.getByRole('button', { name: 'Rent Now' }).waitFor();
 });
 
 const hour = 3_600_000;
