@@ -130,6 +130,17 @@ test('a profile without the family’s pack is told so, and watches without payi
   await playing(page);
 });
 
+test('a film for rent that the family’s pack includes need not be rented by a profile that can be linked', async () => {
+  const page = await openTitle(
+    'movies/Apex/sports_apex',
+    { storage: await signedIn(email) },
+    'Daudi, Profile Lock',
+  );
+  await page.getByLabel('Profile PIN').fill('1234');
+  await press(page, 'Rent Now');
+  await page.getByText(/contact the account manager/).waitFor();
+});
+
 test('a rental for everybody can be taken from all profiles but the last one', async () => {
   const asha = await openTitle(
     'movies/Glass-Mountain/glass-mountain',
