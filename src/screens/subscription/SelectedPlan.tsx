@@ -173,8 +173,7 @@ export function SelectedPlan() {
         plan={plan}
         onChange={hasChoice ? navigation.goBack : undefined}
       />
-      {/* With several packs, the hint was on the page before. */}
-      {singlePackOnly && <LinkHint pack={plan} wanted={returnParams} />}
+      <LinkHint pack={plan} wanted={returnParams} />
       <View style={styles.heading}>
         <Text role="heading" style={texts.strong}>
           {text('choose_payment')}
