@@ -85,12 +85,6 @@ export async function findPosition(title: WatchedTitle) {
   return { entry: primaryEntry(history ?? knownHistory(contentId)), isGuess: !history };
 }
 
-function cachedLastWatched(owner: string, titleId: string) {
-  const last = lastWatchedIn(cachedHistory(owner, titleId));
-  // In the history of a series, `last` may lack its `watchDuration`. The episode's own history contains it.
-  return (last && lastWatchedIn(cachedHistory(owner, last.contentId))) ?? last;
-}
-
 /**
  * Sends a position to the service. It stays in the queue until the service has confirmed it.
  *
@@ -101,7 +95,7 @@ export function keepPosition(position: WatchPosition, hasPlayedLast = true) {
   const owner = currentOwner();
   const titleId = titleIdOf(position);
   const { expected, positions } = findUnsentTitle(owner, titleId) ?? {
-    expected: [cachedLastWatched(owner, titleId)],
+    expected: [lastWatchedIn(cachedHistory(owner, titleId))],
     positions: [],
   };
   const others = positions.filter(({ contentId }) => contentId !== position.contentId);
