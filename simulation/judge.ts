@@ -250,7 +250,7 @@ export function createJudge() {
       const stretch = stretches.get(device);
       if (!stretch || isOutdated(device, stretch)) return;
       const jumped = { from: stretch.position, at: currentTime() };
-      Object.assign(stretch, { mayCount: 0, position, jumped });
+      Object.assign(stretch, { mayCount: 0, position, jumped, aim: undefined });
       remember(stretch, device);
     },
     jumpsAhead(device: Device, seconds: number) {
