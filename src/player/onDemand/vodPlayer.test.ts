@@ -331,6 +331,15 @@ describe('the position in a film is kept', () => {
         60,
       ],
       [
+        'plays on after its clock was set back',
+        async ({ control$, playFor }: ReturnType<typeof open>) => {
+          wait(-3600);
+          control$.set('isPaused', false);
+          playFor(30, 60);
+        },
+        60,
+      ],
+      [
         'is restarted after an error',
         async ({ tryAgain, videoEvents, metaData, playTo }: ReturnType<typeof open>) => {
           videoEvents.onError({ errorCode: '', errorString: '' });
