@@ -7,7 +7,7 @@ import { findPosition, isWatched, keepPosition } from '#/services/watching/posit
 import { store } from '#/store';
 import { selectCwConfigData, selectIsSignedIn } from '#/store/selectors';
 import type { PlayerControlStore } from '../controlStore';
-import { currentTracks } from '../tracks/offerTracks';
+import { wantedTracks } from '../tracks/offerTracks';
 import type { WantedTracks } from '../tracks/trackLists';
 import type { PlayerContent } from '../types';
 import {
@@ -77,28 +77,26 @@ interface Report {
   control$: PlayerControlStore;
   /** No other device can have played the title since. See `playClock.ts`. */
   hasPlayedLast: boolean;
-  /** There may only be time for one request. */
-  isPageClosing?: boolean;
 }
 
 /** Reports how far the viewer got, so that playback can continue at `position` on any device. */
 export function reportPosition(
   current: CurrentTitle,
   position: number,
-  { control$, hasPlayedLast, isPageClosing = false }: Report,
+  { control$, hasPlayedLast }: Report,
 ) {
   const { choice, title, duration, isContinuation } = current;
   const { contentType, isTrailer } = choice;
   const hasHistory = !isTrailer && contentType !== TRAILER && selectIsSignedIn(store.getState());
   if (!title || !hasHistory) return;
 
-  const { audioLanguage, subtitleLanguage, videoHeight } = currentTracks(control$);
+  const { audioLanguage, subtitleLanguage, videoHeight } = wantedTracks(control$);
   const whole = Math.floor(duration);
 
   const positionIn = (
     { contentId, episodeContext }: Choice,
-    { isGuess }: ResumePoint,
     watchDuration: number,
+    isGuess?: boolean,
   ): WatchPosition => {
     const { series, ...episode } = episodeContext ?? {};
     return {

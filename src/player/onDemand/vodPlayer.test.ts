@@ -681,12 +681,33 @@ test('a begun episode plays in the languages of the last one if the service has 
   expect(player.control$.get('selectedAudioTrack').value).toBe('swa');
 });
 
+test.each([
+  ['a trailer', { ...film, playTrailer: true }],
+  ['an episode', episode],
+])('%s without the wanted languages doesn’t change them for what plays next', async (_, title) => {
+  const audio = ['eng', 'swa'].map((language, index) => ({ index, language }));
+  const profile = { audioLanguage: 'swa', subtitleLanguage: 'eng', videoQuality: '480P' };
+  store.dispatch(setCurrentProfile({ ...selectCurrentProfile(store.getState()), ...profile }));
+  const player = open(title);
+  await player.outcome();
+  player.videoEvents.onLoad({ duration, audioTracks: audio.slice(0, 1) });
+  expect(player.control$.get('selectedAudioTrack').value).toBe('eng');
+  await player.playNextEpisode();
+  await player.outcome();
+  const videoTracks = [{ height: 240 }, { height: 480 }];
+  player.videoEvents.onLoad({ duration, audioTracks: audio, textTracks: audio, videoTracks });
+  expect(player.control$.get('selectedAudioTrack').value).toBe('swa');
+  expect(player.control$.get('selectedTextTrack').value).toBe('eng');
+  expect(player.control$.get('selectedVideoTrack').height).toBe(480);
+});
+
 describe('during the credits', () => {
-  async function openCredits() {
+  async function openCredits(meanwhile: () => unknown = () => {}) {
     const player = open(episode);
     await player.playTo(50);
     await until(() => player.metaData().isLastEpisode === false);
     await pause(100);
+    await meanwhile();
     await player.playTo(95);
     return player;
   }
