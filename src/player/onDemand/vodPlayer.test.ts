@@ -617,6 +617,20 @@ test.each([
   },
 );
 
+test('the position of a cast receiver is reported while it plays', async () => {
+  const [config] = store.getState().auth.configInfo;
+  const movie = { polling_time_interval: 50 };
+  store.dispatch(setConfigInfo([{ ...config, continueWatching: { movie } }]));
+  const player = open(film);
+  await player.playTo(5);
+  player.control$.set('googleCastConnected', true);
+  await pause(100);
+  player.control$.set('currentTime', 40);
+  await pause(200);
+  expect(positions()[film.contentId]).toBe(40);
+  await reloadConfiguration();
+});
+
 test('the configured interval between reports is in seconds for televisions', async () => {
   const flags = [
     jest.replaceProperty(platformFlags, 'isTV', true),

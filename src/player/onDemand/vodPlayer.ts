@@ -330,12 +330,13 @@ export function createVodPlayer({
     if (!ad) stage.overlay.setOverlayTimeoutShow();
   });
 
-  // While casting, no video view reports the position. `currentTime` is then the receiver's position, at which playback
-  // continues when casting ends.
+  // While casting, there is no video view that sends progress events. `currentTime` is then the receiver's position, at
+  // which playback continues when casting ends.
   control$.onChange('currentTime', (time) => {
-    if (!control$.get('googleCastConnected')) return;
+    if (step === 'left' || !control$.get('googleCastConnected')) return;
     getCurrent().position = serverAds.toHistory(time);
     clock.moved();
+    heartbeat();
   });
   control$.onChange('googleCastConnected', (isConnected) => {
     if (!isConnected) return playback.complete({ startPosition: getPlaying().position });
