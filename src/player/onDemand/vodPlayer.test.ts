@@ -734,14 +734,21 @@ describe('during the credits', () => {
     expect(positions()).toEqual({ [episode.contentId]: duration, [nextEpisodeId]: 30 });
   });
 
-  test('a browser tab that closes still sends one report, that of the next episode', async () => {
+  test('the next episode keeps the position at which another device has left it meanwhile', async () => {
+    const player = await openCredits(() => keepPosition(nextEpisodeId, 72));
+    player.close();
+    await reported();
+    expect(positions()).toEqual({ [episode.contentId]: duration, [nextEpisodeId]: 72 });
+  });
+
+  test('a browser tab that closes first reports the finished episode', async () => {
     const onPageClose = jest.spyOn(pageClose, 'onPageClose');
     await openCredits();
     const [[closePage] = []] = onPageClose.mock.calls;
     const sent = jest.spyOn(globalThis, 'fetch');
     closePage?.();
     await until(() => sent.mock.calls.length);
-    const body = expect.stringContaining(nextEpisodeId);
+    const body = expect.stringContaining(episode.contentId);
     expect(sent.mock.calls[0]?.[1]).toMatchObject({ body, keepalive: true });
     sent.mockRestore();
   });

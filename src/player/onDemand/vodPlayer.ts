@@ -60,7 +60,7 @@ export function createVodPlayer({
 }: VodPlayerOptions) {
   // Registered before the listener with which the playback session releases itself, because the first requests of a
   // closing page are the most likely to arrive.
-  const stopListening = onPageClose(() => report({ isPageClosing: true }));
+  const stopListening = onPageClose(report);
   const control$ = createOnDemandControl();
   const playback = createPlayback({
     control$,
@@ -112,11 +112,10 @@ export function createVodPlayer({
   const isAdPlaying = () =>
     clientAds.showing.get('isAdPlaying') || !!serverAds.showing.get('serverAdsData');
 
-  function report({ isPageClosing = false } = {}) {
+  function report() {
     const current = getCurrent();
     const position = serverAds.resumePositionAt(current.position);
-    const { hasPlayedLast } = clock;
-    reportPosition(current, position, { control$, hasPlayedLast: hasPlayedLast(), isPageClosing });
+    reportPosition(current, position, { control$, hasPlayedLast: clock.hasPlayedLast() });
   }
 
   const heartbeat = throttle(() => {

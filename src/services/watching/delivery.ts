@@ -75,8 +75,17 @@ async function checkEnd(position: WatchPosition): Promise<WatchPosition> {
     : position;
 }
 
+/** Whether a position that is only a guess would overwrite one that this device doesn't know. */
+async function isUnknownHere(owner: string, position: WatchPosition) {
+  if (!position.isGuess || !position.episode) return false;
+  const { contentId, episode } = position;
+  const own = await fetchHistoryOf(owner, { contentId, seriesId: episode.seriesId });
+  return secondsIn(own) !== secondsIn(cachedHistory(owner, contentId));
+}
+
 async function send(owner: string, unsent: WatchPosition) {
   checkOwner(owner);
+  if (await isUnknownHere(owner, unsent)) return dropUnsent(owner, titleIdOf(unsent), [unsent]);
   const position = await checkEnd(unsent);
   const titleId = titleIdOf(position);
   const isBegun = position.watchDuration > 0;
@@ -122,26 +131,15 @@ async function isLastWatchedHere(owner: string, { titleId, expected, positions }
   return isExpected(expected, { ...last, watchDuration: secondsIn(own) });
 }
 
-/** Whether a player that started without the history would overwrite a position that it should have resumed at. */
-async function isUnknownHere(owner: string, position: WatchPosition) {
-  if (!position.isGuess || !position.episode) return false;
-  const { contentId, episode } = position;
-  const own = await fetchHistoryOf(owner, { contentId, seriesId: episode.seriesId });
-  return secondsIn(own) !== secondsIn(cachedHistory(owner, contentId));
-}
-
 /** Sends positions, or drops them if the viewer has used another device since. */
 async function sendIfLast(owner: string, title: UnsentTitle) {
   const { titleId, positions } = title;
   if (!(await isLastWatchedHere(owner, title))) return dropUnsent(owner, titleId, positions);
   for (const position of positions) {
-    if (await isUnknownHere(owner, position)) dropUnsent(owner, titleId, [position]);
-    else {
-      await send(owner, position).catch((failure) => {
-        // After an error response, the next episode's position may still be accepted.
-        if (!isAnswered(failure)) throw failure;
-      });
-    }
+    await send(owner, position).catch((failure) => {
+      // After an error response, the next episode's position may still be accepted.
+      if (!isAnswered(failure)) throw failure;
+    });
   }
 }
 
