@@ -239,6 +239,20 @@ export const stories: Story[] = [
     ],
   },
   {
+    name: 'a single failed request doesn’t lead to the episode that this device knew last',
+    steps: [
+      'laptop: presses "Watch Now" of the series',
+      'laptop: plays on for 25 s',
+      'laptop: presses Back',
+      'phone: chooses S1 E3',
+      'phone: plays on for 2 min',
+      'phone: presses Back',
+      'laptop: presses "Watch Now" of the series [history: 503]',
+      'laptop: plays on for 12 s',
+      'laptop: presses Back',
+    ],
+  },
+  {
     name: 'slow answers don’t send the viewer back to the beginning',
     steps: [
       'laptop: chooses S1 E3',
