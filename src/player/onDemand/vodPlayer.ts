@@ -60,7 +60,7 @@ export function createVodPlayer({
 }: VodPlayerOptions) {
   // Registered before the listener with which the playback session releases itself, because the first requests of a
   // closing page are the most likely to arrive.
-  const stopListening = onPageClose(report);
+  const stopListening = onPageClose(savePosition);
   const control$ = createOnDemandControl();
   const playback = createPlayback({
     control$,
@@ -71,7 +71,7 @@ export function createVodPlayer({
       recovery.fail(prompt);
     },
     onSwitch({ resume }) {
-      report();
+      savePosition();
       playerEvents.emit('onContentChange');
       if (resume.isGuess) clock.startedWithoutHistory();
     },
@@ -112,14 +112,14 @@ export function createVodPlayer({
   const isAdPlaying = () =>
     clientAds.showing.get('isAdPlaying') || !!serverAds.showing.get('serverAdsData');
 
-  function report() {
+  function savePosition() {
     const current = getCurrent();
     const position = serverAds.resumePositionAt(current.position);
     reportPosition(current, position, { control$, hasPlayedLast: clock.hasPlayedLast() });
   }
 
   const heartbeat = throttle(() => {
-    if (!isAdPlaying()) report();
+    if (!isAdPlaying()) savePosition();
     playback.retryNextEpisode();
     reports.stillWatching();
   }, thresholdsOf({ contentType }).cwPollingInterval);
@@ -169,7 +169,7 @@ export function createVodPlayer({
     if (step === 'playing') jumps.land();
     step = 'left';
     heartbeat.cancel();
-    report();
+    savePosition();
     playerLeft();
     video.current?.exitPictureInPicture();
   }
@@ -369,14 +369,14 @@ export function createVodPlayer({
       onRestartButtonPress() {
         seekTo(0);
         getCurrent().isBegun = true;
-        report();
+        savePosition();
       },
     },
     start,
     appStateChanged(appState: string) {
       core.appStateChanged(appState);
       // The system may end an app in the background without notice.
-      if (appState === 'background') report();
+      if (appState === 'background') savePosition();
     },
     close() {
       stopListening();
