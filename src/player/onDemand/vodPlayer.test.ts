@@ -9,13 +9,14 @@ import { deleteRequestAuthenticated, postRequestAuthenticated } from '#/services
 import { keepSession } from '#/services/session';
 import { socialLogin } from '#/services/signIn';
 import {
+  fetchContinueWatchingRailData,
   fetchWatchHistory,
   lastPositionSent,
   primaryEntry,
   unsentPositions,
 } from '#/services/watching/positions';
 import { store } from '#/store';
-import { setConfigInfo, setCurrentProfile } from '#/store/auth';
+import { setConfigInfo, setContinueWatchingData, setCurrentProfile } from '#/store/auth';
 import { setUserSubscriptionDetails } from '#/store/home';
 import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
 import { selectCurrentProfile } from '#/store/selectors';
@@ -498,6 +499,16 @@ describe('the position in a film is kept', () => {
     player.close();
     await lastPositionSent();
     expect(positions()).toEqual({ [episode.contentId]: 50, [film.contentId]: 40 });
+  });
+
+  test('when the answers are slow and the film was opened by “Resume” on the home page', async () => {
+    await keepPosition(film.contentId, 70);
+    await fetchContinueWatchingRailData();
+    platform.state.control.delays.push({ path: history, milliseconds: 3000 });
+    const player = open(film);
+    await player.outcome();
+    expect(player.metaData().startPosition).toBe(70);
+    store.dispatch(setContinueWatchingData([]));
   });
 
   test('and a slow watch history delays the start by less than four seconds', async () => {

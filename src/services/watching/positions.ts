@@ -76,9 +76,11 @@ export async function fetchWatchHistory(title: WatchedTitle) {
  */
 export async function findPosition(title: WatchedTitle) {
   const { contentId, seriesId = contentId } = title;
-  const isBegun = [contentId, seriesId].some((id) =>
-    knownHistory(id).some((entry) => entry.contentId === contentId),
-  );
+  const isBegun = [
+    ...[contentId, seriesId].flatMap(knownHistory),
+    // Banners on the home page open the player without the details page, so the film's own history is unknown.
+    ...store.getState().auth.continueWatchingData,
+  ].some((entry) => entry.contentId === contentId);
   const timeout = isBegun ? TIMEOUT_IF_BEGUN : TIMEOUT;
   const history = await within(timeout, fetchWatchHistory(title)).catch(() => undefined);
   startedPlayers += 1;
