@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import type { ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import { expireAccessTokens } from './accounts/state';
@@ -14,6 +15,7 @@ import { createState, type DemoState } from './state';
  *     {"fail": {"path": "menu", "times": 2, "with": "html"}}
  *     {"delay": {"path": "", "milliseconds": 800}}
  *     {"delay": {"path": "search"}}
+ *     {"lateness": {"milliseconds": 1000, "seed": "2"}}
  *     {"badManners": true}
  *     {"expireAccessTokens": true, "refuseRefreshes": true, "apiKey": "next", "calm": true}
  *     {"answersFor": "phone"}
@@ -47,6 +49,8 @@ type ControlOrder = {
   packsEndIn?: number;
   fail?: Failure;
   delay?: Delay;
+  /** Delays each response by another time, up to these milliseconds. Another `seed` changes the delays. */
+  lateness?: ControlState['lateness'];
   /** Ends all failures, delays and refusals, and answers the delayed requests. */
   calm?: boolean;
   /** Resets the whole state, including accounts and these settings, as a restart would. */
@@ -93,6 +97,7 @@ export const controlRoutes = [
       control.failures.push({ path, times, with: manner });
     }
     if (order.delay) control.delays.push(order.delay);
+    if (order.lateness) control.lateness = order.lateness;
     return ok(control);
   }),
 ];
@@ -116,6 +121,17 @@ const failWith = (response: ServerResponse, manner: Failure['with']) => {
 const holdBack = ({ calm }: ControlState, { milliseconds = 600_000 }: Delay) =>
   wait(milliseconds, undefined, { signal: calm.signal, ref: false }).catch(() => {});
 
+/** Streams and pictures are never late: a film that stops to load more would be a different test. */
+const isPunctual = (path: string) => /\.(m4s|mp4|webp|svg)$/.test(path);
+
+/** Looks random, but the nth request for a path always has the same delay, so that a failed test can be repeated. */
+const latenessOf = ({ lateness, lateRequests }: ControlState, path: string) => {
+  const count = (lateRequests.get(path) ?? 0) + 1;
+  lateRequests.set(path, count);
+  const hash = createHash('md5').update(`${lateness.seed} ${path} ${count}`).digest();
+  return (hash.readUInt32LE() / 2 ** 32) * lateness.milliseconds;
+};
+
 /**
  * Applies the delays and failures that were ordered for a path. Resolves to true if the request has been answered with
  * a failure. For "lost", `answer` first carries out the request.
@@ -127,6 +143,7 @@ export const disturb = async (
   answer: () => Promise<unknown>,
 ) => {
   if (path.endsWith(controlPath)) return false;
+  if (control.lateness.milliseconds && !isPunctual(path)) await wait(latenessOf(control, path));
   for (const delay of control.delays) {
     if (path.includes(delay.path)) await holdBack(control, delay);
   }

@@ -26,6 +26,10 @@ export const createControlState = () => ({
   programmeEnd: undefined as number | undefined,
   failures: [] as Required<Failure>[],
   delays: [] as Delay[],
+  /** Each response is delayed by up to these milliseconds. */
+  lateness: { milliseconds: 0, seed: '' },
+  /** How often each path was requested while responses are late. */
+  lateRequests: new Map<string, number>(),
   /** Aborted to end all delays early. */
   calm: new AbortController(),
 });

@@ -11,8 +11,18 @@ const press = (page: Page, name: string | RegExp) =>
 
 const notice = (page: Page) => page.getByText(/^Advertisement · /);
 
+/** Waits until the advertisements are over. They play at four times their speed, but not a frame of the film does. */
 async function sitThrough(page: Page) {
   await notice(page).waitFor();
+  await page.evaluate(
+    async ([video, shown]) => {
+      if (!(video instanceof HTMLVideoElement) || video.playbackRate !== 1) return;
+      video.playbackRate = 4;
+      while (shown?.isConnected) await new Promise(requestAnimationFrame);
+      if (video.playbackRate === 4) video.playbackRate = 1;
+    },
+    [await page.locator('video').elementHandle(), await notice(page).elementHandle()] as const,
+  );
   await notice(page).waitFor({ state: 'detached' });
 }
 

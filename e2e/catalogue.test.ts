@@ -249,12 +249,14 @@ test('after a change of language the page is fetched again, with each rail once'
   expect(cutLabels).toEqual([]);
 });
 
-/** Returns the label of the visible slide. */
-const slideInView = (page: Page) =>
-  page.evaluate(() => {
+/** Waits until a slide is visible, and returns its label. */
+async function slideInView(page: Page) {
+  const label = await page.waitForFunction(() => {
     const slide = document.elementFromPoint(innerWidth / 2, 150)?.closest('[role=button]');
     return slide?.getAttribute('aria-label');
   });
+  return label.jsonValue();
+}
 
 test.each([
   {

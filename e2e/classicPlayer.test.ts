@@ -55,6 +55,8 @@ test('near the end of a long episode the next one can be started by mouse and ke
     const manifest = (await answer.text()).replace('"PT96S"', '"PT1020S"');
     await route.fulfill({ response: answer, body: manifest });
   });
+  // The film has no such late parts. Without an answer the player waits for them, while a 404 would end it.
+  await page.route(/\/\d{3}\.m4s/, () => {});
   await press(page, 'Amani');
   const next = page.getByRole('button', { name: 'Next Episode' });
 

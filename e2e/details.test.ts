@@ -110,8 +110,10 @@ test('the pages of two titles don’t mix up their data, and likes are the same 
 
   const tablet = await openTitle('movies/Harbour-Lights/harbour-lights', { window: 'tablet' });
   await isOn(tablet, 'Like', true);
+  const isSaved = tablet.waitForResponse(/user\/like$/);
   await press(tablet, 'Dislike');
   await isOn(tablet, 'Like', false);
+  await isSaved;
   await page.goBack();
   await heading(page, 'Harbour Lights').waitFor();
   await isOn(page, 'Dislike', true);

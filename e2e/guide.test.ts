@@ -62,9 +62,9 @@ test('the first programme of tomorrow opens the schedule at its card', async () 
   await button(page, /, 12:00 – .*AM$/)
     .first()
     .click();
-  await page.getByRole('button', { expanded: true }).waitFor();
   // The card is above the next one, with all of its text.
-  await inSight(page, button(page, /12:30 – .*AM$/).first());
+  const card = page.getByRole('button', { expanded: true });
+  await inSight(page, card.locator('xpath=following::*[@role="button"][1]'));
 });
 
 test('a drag beyond the first hour leaves the grid as it was: it still rests at whole hours', async () => {

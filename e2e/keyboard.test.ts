@@ -21,6 +21,7 @@ test('every page moves the focus to its heading, and its parts are reached with 
   const clock = new Date(new Date().setHours(12));
   const page = await openApp({ window: 'laptop', storage: await signedIn(), clock });
   await hears(page, 'heading', 'Who is Watching?');
+  await page.getByRole('button', { name: 'Amani' }).waitFor();
   await press(page, 'Tab');
   await press(page, 'Enter');
   await hears(page, 'heading', 'Home');

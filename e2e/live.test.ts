@@ -72,12 +72,12 @@ test('a programme in the search results opens its channel and is shown in the sc
 });
 
 test('the next programme begins without a break in the stream', async () => {
+  const page = await openNews();
+  await moves(page);
   const [onAir] = await programmesOf('mivo-news');
   // This may be the first programme of tomorrow.
   const [next] = await programmesOf('mivo-news', onAir?.eventEndUtc);
-  const page = await openNews();
   await heading(page, onAir?.title ?? '').waitFor();
-  await moves(page);
   // The page only notices that a programme ends early when it fetches the day again. So the test opens another day, and
   // then today.
   await control({ programmeEndsIn: 5 });
@@ -90,7 +90,8 @@ test('the next programme begins without a break in the stream', async () => {
       video.addEventListener(name, () => video.setAttribute('data-broken', name));
     }
   });
-  await heading(page, next?.title ?? '').waitFor();
+  // Each device has its own delay of up to 20 seconds before its pages notice the end.
+  await heading(page, next?.title ?? '').waitFor({ timeout: 30_000 });
   await page.getByText('NOW PLAYING').waitFor();
   await moves(page);
   expect(await page.locator('video').getAttribute('data-broken')).toBeNull();

@@ -232,16 +232,20 @@ test('the viewer can correct the number of a pending payment, and other titles a
 });
 
 test('a viewer who opens another film while packs are fetched pays for that film', async () => {
-  const page = await openTitle('movies/Glass-Mountain/glass-mountain');
-  await button(page, 'Rent Now').waitFor();
-  await control({ delay: { path: 'currentSubscription' } });
-  const asked = page.waitForRequest(/currentSubscription/);
+  await control({ delay: { path: 'v2/movies' } });
+  const at = 'details/movies/Glass-Mountain/glass-mountain';
+  const page = await openApp({ at, storage: await signedIn() });
+  const areFetched = page.waitForResponse(/currentSubscription/);
+  await press(page, 'Amani');
+  await areFetched;
+  // From now on, the packs are being fetched again.
+  await control({ calm: true, delay: { path: 'currentSubscription' } });
   await press(page, 'Rent Now');
-  await asked;
   await page.getByRole('button', { name: 'The Moonlit Market' }).first().click();
   await button(page, 'Rent Now').last().waitFor();
+  const areKnown = page.waitForResponse(/currentSubscription/);
   await control({ calm: true });
-  await page.waitForResponse(/currentSubscription/);
+  await areKnown;
   await press(page, 'Rent Now');
   await choose(page, /card/);
   await press(page, /^Proceed/);

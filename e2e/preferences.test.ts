@@ -16,10 +16,12 @@ test('another language is shown at once, and kept after a reload', async () => {
   const page = await openSettings();
   await press(page, 'App Settings');
   await page.getByRole('button', { name: 'App Language' }).click();
+  const isSaved = page.waitForResponse(/\/edit\//);
   await page.getByRole('radio', { name: 'Kiswahili' }).click();
   await page.getByRole('heading', { name: 'Chagua Lugha' }).waitFor();
   await press(page, 'Rudi');
   await page.getByText('Lugha ya Programu').waitFor();
+  await isSaved;
 
   await page.reload();
   await press(page, 'Amani');
@@ -99,7 +101,10 @@ test('genres are saved together, and leaving the page waits for that', async () 
 
 test('an unsaved change doesn’t keep a viewer on the page whose session has ended', async () => {
   const page = await openSettings();
+  // Would be refused if it arrived after the order to the demo platform.
+  const isOpened = page.waitForResponse(/profile\/.*\/list/);
   await press(page, 'App Settings');
+  await isOpened;
   await page.getByRole('button', { name: 'Genre' }).click();
   await control({ expireAccessTokens: true, refuseRefreshes: true });
   await page.getByRole('checkbox', { name: 'Comedy' }).click();

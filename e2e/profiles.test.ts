@@ -41,6 +41,7 @@ test('a profile with a PIN can’t be opened without it, and a forgotten PIN can
   const page = await openPicker();
   // The current profile has no PIN, so only that of the chosen one counts.
   await press(page, 'Zuri');
+  await homeTab(page).waitFor();
   await press(page, 'Zuri');
   await press(page, 'Baba, Profile Lock');
   await page.getByLabel('Profile PIN').fill('1111');
@@ -142,12 +143,14 @@ test('the current profile can be changed and deleted on another device', async (
   await press(tablet, 'Save & Continue');
   await press(tablet, 'Edit Profile');
 
-  // Saving a setting must not overwrite the name that another device has changed.
+  // Saving a setting must not overwrite the name that another device has changed, even if the list of profiles is slow.
+  await control({ delay: { path: '1001/list', milliseconds: 1000 } });
   await phone.getByRole('tab', { name: 'Settings' }).click();
   await press(phone, 'App Settings');
   await phone.getByRole('button', { name: /^Video Quality/ }).click();
   await phone.getByRole('radio', { name: '480P' }).click();
   await phone.getByText('Your changes are saved').waitFor();
+  await control({ calm: true });
   await tablet.reload();
   await press(tablet, 'Edit Profile');
   await press(tablet, 'Zuri K, Edit Profile');
@@ -215,6 +218,7 @@ test('a profile is added, edited and deleted', async () => {
 test('after deleting the current profile, the viewer has to choose another one', async () => {
   const page = await openPicker();
   await press(page, 'Zuri');
+  await homeTab(page).waitFor();
   await press(page, 'Zuri');
   await press(page, 'Edit Profile');
   await press(page, 'Zuri, Edit Profile');

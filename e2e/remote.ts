@@ -30,17 +30,17 @@ export async function hold(page: Page, key: Key, milliseconds: number) {
   await page.keyboard.up(KEYS[key]);
 }
 
-/** Returns the label of the element with the focus. */
+/** Returns the label of the element with the focus. Without one, `document.activeElement` would be the whole page. */
 export const focused = (page: Page) =>
   page.evaluate(() => {
-    const element = document.activeElement;
+    const element = document.querySelector(':focus');
     return element?.getAttribute('aria-label') ?? element?.textContent ?? '';
   });
 
 export const expectFocus = (page: Page, name: string | RegExp) =>
   page.waitForFunction(
     ([source, isExact]) => {
-      const element = document.activeElement;
+      const element = document.querySelector(':focus');
       const label = element?.getAttribute('aria-label') ?? element?.textContent ?? '';
       return isExact ? label === source : new RegExp(source as string).test(label);
     },

@@ -1,4 +1,4 @@
-import { drawn, openBrowser } from './support';
+import { drawn, hasSettled, openBrowser } from './support';
 import { closeWelcome } from './visitors';
 
 const { control, openApp, signedIn } = openBrowser();
@@ -69,7 +69,7 @@ test('the subscriptions of the viewer are fetched once for all tabs', async () =
   const page = await openApp({ storage: await signedIn() });
   await page.getByRole('button', { name: 'Amani' }).click();
   await page.getByRole('heading', { name: 'New Films' }).waitFor();
-  await page.waitForLoadState('networkidle');
+  await hasSettled(page);
 
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));
@@ -77,7 +77,7 @@ test('the subscriptions of the viewer are fetched once for all tabs', async () =
     await page.getByRole('tab', { name }).click();
     await page.getByRole('tab', { name, selected: true }).waitFor();
   }
-  await page.waitForLoadState('networkidle');
+  await hasSettled(page);
   expect(asked.filter((url) => /rail-hierarchy/.test(url))).toHaveLength(2);
   expect(asked.filter((url) => /currentSubscription|configs\/feature/.test(url))).toEqual([]);
 });

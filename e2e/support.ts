@@ -11,8 +11,15 @@ import { closeWelcome, signedIn as storageOf } from './visitors';
 // Plain JavaScript without types, because the npm scripts use it before anything is compiled.
 const { findBrowser } = require('../scripts/findBrowser');
 
-// Runs a failed test once more, because a busy machine can make one fail. Errors of both runs are printed.
-jest.retryTimes(1, { logErrorsBeforeRetry: true });
+/** `LATENESS=1000` delays each response by up to a second. This finds tests that only pass on a fast machine. */
+const lateness = {
+  milliseconds: Number(process.env.LATENESS ?? 0),
+  seed: process.env.SEED ?? '',
+};
+
+// Runs a failed test once more, because a busy machine can make one fail. Errors of both runs are printed, and
+// `npm test` names the test at its end.
+if (!lateness.milliseconds) jest.retryTimes(1, { logErrorsBeforeRetry: true });
 
 const windows = {
   phone: { width: 390, height: 844 },
@@ -60,8 +67,11 @@ export function openBrowser() {
       args: [`--host-resolver-rules=MAP ${otherMachine} 127.0.0.1`],
     });
   });
-  beforeEach(() => control({ startOver: true }));
+  beforeEach(() => control({ startOver: true, lateness }));
   afterEach(async () => {
+    // Handlers of `route` that are still waiting for a response would otherwise make the next test fail.
+    const pages = contexts.flatMap((context) => context.pages());
+    await Promise.all(pages.map((page) => page.unrouteAll({ behavior: 'ignoreErrors' })));
     await Promise.all(contexts.map((context) => context.close()));
     contexts = [];
     // Fails the test if the page's security headers have blocked something.
@@ -100,6 +110,7 @@ export function openBrowser() {
       hasTouch: window !== 'laptop',
     });
     contexts.push(context);
+    context.on('page', countRequests);
     context.on('console', (message) => {
       if (message.text().includes('Content Security Policy')) forbidden.push(message.text());
     });
@@ -154,6 +165,24 @@ export function openBrowser() {
   const urlForOthers = () => url().replace('127.0.0.1', otherMachine);
 
   return { control, endProgrammes, openApp, openTitle, signedIn, url, urlForOthers };
+}
+
+const unanswered = new WeakMap<Page, Set<unknown>>();
+
+function countRequests(page: Page) {
+  const requests = new Set<unknown>();
+  unanswered.set(page, requests);
+  page.on('request', (request) => requests.add(request));
+  page.on('requestfinished', (request) => requests.delete(request));
+  page.on('requestfailed', (request) => requests.delete(request));
+}
+
+/** Waits until the page has loaded everything that it wants to: all requests are answered, and no others follow. */
+export async function hasSettled(page: Page) {
+  for (let quiet = 0; quiet < 5; quiet += 1) {
+    await page.waitForTimeout(100);
+    if (unanswered.get(page)?.size) quiet = -1;
+  }
 }
 
 /** Waits for the next frame, and then for the given time. Only needed where a test can't wait for something visible. */

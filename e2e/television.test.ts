@@ -1,6 +1,5 @@
-import type { Route } from 'playwright-core';
 import { choose, expectFocus, focused, hold, press } from './remote';
-import { drawn, inSight, openBrowser, type Page, playing } from './support';
+import { drawn, hasSettled, inSight, openBrowser, type Page, playing } from './support';
 import { beginTitle, pairTelevision } from './visitors';
 
 const { control, endProgrammes, openApp, signedIn, url } = openBrowser();
@@ -131,6 +130,7 @@ test('a series shows its seasons, and can be added to the list of the viewer', a
 
   await press(page, 'down', 'down');
   await expectFocus(page, /^Season 1/);
+  await page.getByRole('button', { name: 'Try Again' }).waitFor();
   await press(page, 'right');
   await expectFocus(page, 'Try Again');
   await control({ delay: { path: 'season' } });
@@ -200,13 +200,16 @@ test('a film for rent among the highlights plays once a phone has paid for it', 
 });
 
 test('titles like the one on the page come once the connection is back', async () => {
-  await control({ fail: { path: 'recommendation', with: 500 } });
+  await control({ delay: { path: 'recommendation' } });
   const page = await openApp({
     window: 'television',
     at: 'details/movies/harbour-lights/harbour-lights',
     storage: await signedIn(),
   });
   await expectFocus(page, 'Watch Now');
+  const isRefused = page.waitForResponse(/recommendation/);
+  await control({ calm: true, fail: { path: 'recommendation', with: 500 } });
+  await isRefused;
   await page.context().setOffline(true);
   await expectFocus(page, 'Try Again');
   await page.context().setOffline(false);
@@ -352,6 +355,7 @@ test('in the settings the viewer changes the language, removes a device, reads t
   await expectFocus(page, 'Watch Now');
   await choose(page, 'Settings');
   await expectFocus(page, 'Language Settings');
+  await page.getByText('Kiswahili').waitFor();
   await press(page, 'right', 'down', 'ok');
   await page.getByRole('heading', { name: 'Mipangilio ya Lugha' }).waitFor();
   await press(page, 'up', 'ok');
@@ -366,10 +370,12 @@ test('in the settings the viewer changes the language, removes a device, reads t
   // An accidental second press doesn't remove the device, because "Cancel" has the focus.
   await expectFocus(page, 'Cancel');
   await press(page, 'left', 'ok');
+  await removals.nth(count - 1).waitFor({ state: 'detached' });
   await expectFocus(page, /^Remove: /);
-  expect(await removals.count()).toBe(count - 1);
 
-  await press(page, 'left', 'down', 'ok', 'right');
+  await press(page, 'left', 'down', 'ok');
+  await page.getByRole('button', { name: 'View: FAQ' }).waitFor();
+  await press(page, 'right');
   await expectFocus(page, 'View: FAQ');
   await press(page, 'ok');
   const heading = await page.getByText('On the television').elementHandle();
@@ -640,7 +646,11 @@ test('all coming programmes of a channel are still listed when the first one has
     .locator('[data-focus-group]')
     .filter({ has: page.getByRole('heading', { name: 'Next on Mivo News' }) })
     .last();
-  while (!(await rail.locator(':focus:not([aria-busy])').count())) await press(page, 'down');
+  while (!(await rail.locator(':focus').count())) {
+    await press(page, 'down');
+    // The rail only has a heading once it is loaded.
+    await page.locator(':focus:not([aria-busy])').waitFor();
+  }
   const first = await focused(page);
   await press(page, 'right');
   const second = await focused(page);
@@ -679,6 +689,7 @@ test('a television that was left on only asks for its viewer when a key is press
     clock: new Date(),
   });
   await enterRails(page);
+  await hasSettled(page);
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));
   await page.clock.fastForward('02:00:00');
@@ -714,15 +725,24 @@ test('the remote reaches the retry buttons after a failure and without a connect
   }
 
   // The outage ends while further rails are on their way, which were requested before the first ones had failed.
-  const furtherRails = async (request: Route) => {
-    const failure = page.getByText('Something went wrong');
-    await failure.waitFor({ timeout: 1000 }).catch(() => {});
-    await control({ calm: true });
+  const furtherRails = /rail-hierarchy.*offset=[1-9]/;
+  const areAsked = page.waitForRequest(furtherRails);
+  const haveFailed = page.waitForResponse(/rail\/new-films/);
+  let isOut = true;
+  await page.route(/pub\/v1\/rail\//, async (request) => {
+    if (!isOut) return request.fallback();
+    if (request.request().url().includes('new-films')) await areAsked;
+    await request.fulfill({ status: 500 });
+  });
+  await page.route(furtherRails, async (request) => {
+    if (isOut) {
+      await haveFailed;
+      await drawn(page, 100);
+      expect(await page.getByText('Something went wrong').count()).toBe(0);
+      isOut = false;
+    }
     await request.continue();
-  };
-  await page.route(/rail-hierarchy.*offset=[1-9]/, furtherRails, { times: 1 });
-  await control({ fail: { path: 'pub/v1/rail/', times: 99, with: 500 } });
-  await control({ delay: { path: 'rail/new-films', milliseconds: 500 } });
+  });
   await choose(page, 'Movies');
   await page.getByRole('button', { name: 'Watch Now' }).waitFor({ state: 'attached' });
 

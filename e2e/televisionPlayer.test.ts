@@ -63,8 +63,10 @@ test('a viewer pauses a film and jumps in it, and closing it restores the focus'
   // While the film is paused, "back" leaves the player instead of hiding the controls.
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));
+  const isAsked = page.waitForRequest(/continue-watch\/continue/);
   await press(page, 'playPause', 'back');
   await expectFocus(page, 'Watch Now');
+  await isAsked;
   await page.locator('video').waitFor({ state: 'detached' });
   await press(page, 'ok');
   await reach(page, place);
@@ -83,6 +85,7 @@ test.each([
   async (_, close) => {
     const page = await watch();
     await reach(page);
+    await expectFocus(page, 'Pause');
     await press(page, 'back', 'right', 'right', 'right');
     await reach(page, 30);
     const position = 'subscriber-continue-watch';
@@ -146,7 +149,7 @@ test('a choice in a list is applied, and the button that opened the list gets th
   await expectFocus(page, 'Audio and subtitles');
 
   // The quality is saved for the television, not only for this film.
-  await press(page, 'back', 'back');
+  await press(page, 'playPause', 'back');
   await expectFocus(page, 'Watch Now');
   await choose(page, 'Live TV');
   await expectFocus(page, 'Mivo News');
@@ -263,7 +266,7 @@ test('an episode is chosen in the player, skips its intro, and starts the next o
   await press(page, 'ok');
   await heading(page, 'Undertow');
   await reach(page);
-  await press(page, 'back', 'back');
+  await press(page, 'playPause', 'back');
   await expectFocus(page, /^Resume S1 E/);
 });
 
@@ -277,7 +280,7 @@ test('an episode of another season plays from the page of its series', async () 
   await press(page, 'ok');
   await heading(page, name);
   await reach(page);
-  await press(page, 'back', 'back');
+  await press(page, 'playPause', 'back');
   await expectFocus(page, /^(Watch Now|Resume S2 E3)$/);
 });
 
@@ -342,7 +345,7 @@ test('a channel can be paused, and then returns to the live edge', async () => {
     .first()
     .waitFor();
   await expectFocus(page, 'Pause');
-  await press(page, 'back', 'back');
+  await press(page, 'playPause', 'back');
   await expectFocus(page, 'Mivo News');
 });
 
@@ -427,13 +430,15 @@ test('guests get at most 480 lines, and are told why', async () => {
 test('a film continues by itself after a lost connection', async () => {
   const page = await watch();
   await reach(page);
-  await page.context().setOffline(true);
-  await hold(page, 'right', 1500);
+  await expectFocus(page, 'Pause');
   await press(page, 'back');
+  await page.context().setOffline(true);
+  // Seeks beyond what has been loaded.
+  await press(page, ...Array(6).fill('right'));
   await page.getByRole('heading', { name: 'Network Connection Lost' }).waitFor({ timeout: 40_000 });
   await expectFocus(page, 'Retry');
   await page.context().setOffline(false);
-  await reach(page, 20);
+  await reach(page, 60);
 });
 
 test('a problem can be reported without a keyboard', async () => {

@@ -8,6 +8,8 @@ import { buildBrowserApp, exportApp, install, run, runTool } from './lib.mjs';
 const quick = process.argv.includes('--quick');
 const scratch = mkdtempSync(join(tmpdir(), 'viewer-tests-'));
 const totals = { passed: 0, failed: 0 };
+/** Names of journeys that failed at first and passed when they were repeated. */
+const repeated = [];
 
 function step(name, work) {
   console.log(`\n== ${name}`);
@@ -32,7 +34,12 @@ function jest(project, ...options) {
     `--outputFile=${report}`,
     ...options,
   ]);
-  const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
+  const { numPassedTests, numFailedTests, testResults } = JSON.parse(readFileSync(report, 'utf8'));
+  for (const { status, invocations, title } of testResults.flatMap(
+    (file) => file.assertionResults,
+  )) {
+    if (status === 'passed' && invocations > 1) repeated.push(title);
+  }
   totals.passed += numPassedTests;
   totals.failed += numFailedTests;
   return passed && numPassedTests > 0;
@@ -60,12 +67,14 @@ if (step('Install', install)) {
       step(`Bundle for ${platform}`, () => exportApp(platform, join(scratch, platform)));
     }
     if (step('Browser app', buildBrowserApp) && step('Browser', ensureBrowser)) {
-      // Test files can run in parallel, because each has its own browser and demo platform.
-      step('Journeys', () => jest('journeys', '--maxWorkers=50%'));
+      // Test files can run in parallel, because each has its own browser and demo platform. Mostly they wait for
+      // playback, so there can be one for each core.
+      step('Journeys', () => jest('journeys', '--maxWorkers=100%'));
     }
   }
 }
 
 rmSync(scratch, { recursive: true, force: true });
+for (const title of repeated) console.log(`Passed only when it was repeated: ${title}`);
 console.log(`\n${totals.passed} passed, ${totals.failed} failed`);
 process.exit(totals.failed ? 1 : 0);

@@ -50,6 +50,17 @@ it('shows a changed favourite at once, and undoes the change if the service refu
   }
 });
 
+it('lists the favourites as they are after a change that is still on its way', async () => {
+  const { control } = platform.state;
+  await addContentToFavourite({ contentId, contentType: 'VOD' });
+  control.delays = [{ path: `favourites/${contentId}`, milliseconds: 100 }];
+  const removal = removeContentToFavourite(contentId);
+  const { items } = await fetchFavouriteRail();
+  expect(items.map(({ id }) => id)).not.toContain(contentId);
+  await removal;
+  control.delays = [];
+});
+
 it.each(['phone', 'tv'] as const)(
   'tells favourites apart with the answers for a %s',
   async (device) => {

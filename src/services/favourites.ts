@@ -13,11 +13,17 @@ import {
   postRequestAuthenticated,
 } from './requests';
 
+/** Resolves once the service has answered all changes so far. */
+let changesAreAnswered: Promise<unknown> = Promise.resolve();
+
 /**
+ * Waits for unanswered changes, because the list could still lack them.
+ *
  * Always requests the list from its beginning and skips the first `offset` entries of the response, because some
  * backends count an offset in titles and others in pages.
  */
 export async function fetchFavouriteRail({ offset = 0, limit = 10, contentTypes = '' } = {}) {
+  await changesAreAnswered;
   const answer: ApiEnvelope & { seeAllFlag?: unknown } = await accepted(
     getRequestAuthenticated(apiConstants.GET_FAVOURITES, {
       params: { offset: 0, limit: offset + limit, contentTypes },
@@ -77,7 +83,12 @@ async function setFavourite(
   lastChange.set(key, Number.POSITIVE_INFINITY);
   try {
     // On success, phones may get only `data`, and televisions only `status: true`.
-    await accepted(call(), ({ status, data }) => status === true || (status !== false && !!data));
+    const answer = accepted(
+      call(),
+      ({ status, data }) => status === true || (status !== false && !!data),
+    );
+    changesAreAnswered = Promise.allSettled([changesAreAnswered, answer]);
+    await answer;
   } catch (failure) {
     // After a change of profile, the store contains other favourites, so there is nothing to roll back.
     if (key === keyOf(contentId)) show(!isFavourite);

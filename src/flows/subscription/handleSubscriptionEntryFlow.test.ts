@@ -75,6 +75,16 @@ test.each([
   });
 });
 
+test('a pack that was first bought for another profile, then for this one, is simply subscribed', async () => {
+  const own = { state: 'ACTIVE', pack: gold, applicableProfiles: ['13'] };
+  const subscriptions = [{ ...own, applicableProfiles: ['14'] }, own];
+  store.dispatch(setUserSubscriptionDetails({ subscriptions }));
+  store.dispatch(setCurrentProfile({ profileId: '13' }));
+  fetchPacks.mockResolvedValueOnce([gold]);
+  await handleSubscriptionEntryFlow({ returnParams: wanted });
+  expect(currentToast.get()).toMatchObject({ text1: 'Subscribed', text2: undefined });
+});
+
 test('if the viewer changes the page while packs are fetched, only those for the new page open', async () => {
   const { getCurrentRoute } = jest.mocked(navigationRef);
   getCurrentRoute.mockReturnValueOnce({ key: 'film', name: 'DetailsPage' });

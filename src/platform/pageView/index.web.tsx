@@ -1,4 +1,4 @@
-import { type CSSProperties, useRef } from 'react';
+import { type CSSProperties, useCallback, useEffect, useRef } from 'react';
 import { framedTypeface } from '../typefaces.web';
 import type { HtmlPageProps, WebPageProps } from './types';
 
@@ -9,17 +9,25 @@ import type { HtmlPageProps, WebPageProps } from './types';
 export function HtmlPage({ title, html, mayOpen }: HtmlPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
 
-  const followLinks = () => {
-    const page = frame.current?.contentDocument;
-    page?.addEventListener('click', (event) => {
+  const followLink = useCallback(
+    (event: MouseEvent) => {
       const link = (event.target as Element).closest<HTMLAnchorElement>('a[href]');
       if (!link) return;
       // Links to headings (`#…`) would load the app into the frame, because the page has no address of its own.
       const isHeading = link.getAttribute('href')?.startsWith('#');
-      if (isHeading) page.getElementById(link.hash.slice(1))?.scrollIntoView();
+      if (isHeading) link.ownerDocument.getElementById(link.hash.slice(1))?.scrollIntoView();
       if (isHeading || !mayOpen(link.href)) event.preventDefault();
-    });
-  };
+    },
+    [mayOpen],
+  );
+
+  const followLinks = useCallback(() => {
+    frame.current?.contentWindow?.addEventListener('click', followLink);
+  }, [followLink]);
+
+  // `onLoad` is only called once all pictures and fonts have loaded, but links can be clicked before. It is still
+  // needed if the frame gets a new window, as it does when `html` changes. Adding a listener twice has no effect.
+  useEffect(followLinks, [followLinks]);
 
   return (
     <iframe

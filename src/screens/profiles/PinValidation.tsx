@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import {
   applyCustomToast,
@@ -83,11 +83,12 @@ export function PinValidation() {
   });
 
   const { input } = entry.boxes;
+  const focusTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useFocusEffect(
     useCallback(() => {
       setWrong(false);
-      const timer = setTimeout(() => input.current?.focus(), FOCUS_AFTER);
-      return () => clearTimeout(timer);
+      focusTimer.current = setTimeout(() => input.current?.focus(), FOCUS_AFTER);
+      return () => clearTimeout(focusTimer.current);
     }, [input]),
   );
 
@@ -99,6 +100,8 @@ export function PinValidation() {
   );
 
   const askForCode = () => {
+    // The field must not take the focus from the sheet for the code: the digits typed there would be sent as a PIN.
+    clearTimeout(focusTimer.current);
     Keyboard.dismiss();
     requestOtp({
       flowType: FLOW_TYPE.PIN_VALIDATION,

@@ -38,13 +38,14 @@ export function SearchHeader({
   const navigation = useAppNavigation();
   const { top } = useSafeAreaInsets();
   const field = useRef<TextInput>(null);
+  const focusTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [hasFocus, setHasFocus] = useState(false);
 
   useEffect(() => {
-    const timer = setTimeout(() => startsWriting && field.current?.focus(), FOCUS_DELAY);
+    focusTimer.current = setTimeout(() => startsWriting && field.current?.focus(), FOCUS_DELAY);
     const keyboard = Keyboard.addListener('keyboardDidHide', () => field.current?.blur());
     return () => {
-      clearTimeout(timer);
+      clearTimeout(focusTimer.current);
       keyboard.remove();
     };
   }, [startsWriting]);
@@ -60,6 +61,8 @@ export function SearchHeader({
   };
 
   const speak = () => {
+    // The field closes the voice search when it gets the focus.
+    clearTimeout(focusTimer.current);
     field.current?.blur();
     onSearchMicPress();
   };
