@@ -355,6 +355,15 @@ export const stories: Story[] = [
     isOpen: true,
   },
   {
+    name: 'a series is over although the request for its history was refused once',
+    steps: [
+      'television: chooses S2 E1',
+      'television: plays on for 6 min',
+      'television: plays on for 2 min',
+      'television: plays on for 2 min [history: 400]',
+    ],
+  },
+  {
     name: 'a film is over although its removal was refused once',
     steps: [
       'television: presses "Watch Now" of the film',

@@ -44,14 +44,15 @@ function fetchHistoryOf(owner: string, title: WatchedTitle) {
   return fetchHistory(title);
 }
 
-/** Removes all episodes of a series from the history, also `episodeId` if the service doesn't list any. */
+/** Removes all episodes of a series from the history, or those that this device knows if the service lists none. */
 export async function removeSeries(owner: string, seriesId: string, episodeId: string) {
   const remove = async (contentId = '') => {
     checkOwner(owner);
     await removePosition(contentId);
     cacheHistory(owner, contentId, []);
   };
-  const history = await fetchHistoryOf(owner, { contentId: seriesId, isSeries: true });
+  const listed = await fetchHistoryOf(owner, { contentId: seriesId, isSeries: true });
+  const history = listed.length > 0 ? listed : cachedHistory(owner, seriesId);
   const newest = lastEntry(history)?.contentId ?? episodeId;
   const others = history.filter(({ contentId }) => contentId !== newest);
   await Promise.all(others.map(({ contentId }) => remove(contentId)));
