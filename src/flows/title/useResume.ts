@@ -78,7 +78,7 @@ export function useResume({ contentId, contentType }: SoldTitle) {
       /** Asks the service which episode to resume, because the viewer may have gone on with another device. */
       async findRecent() {
         const find = () => within(TIMEOUT, ask() ?? Promise.resolve([]));
-        // Asks twice, because the last episode that this device knows would take the place of the right one.
+        // Asks again after a failure: the episode that this device knew last would play, and then count everywhere.
         const found = await find().catch(() => find().catch(() => undefined));
         const last = lastWatched(found ?? knownHistory(contentId), isSeries);
         const following = isSeries && last && isWatched(last) && (await findFollowing(last));

@@ -106,6 +106,7 @@ export const selectionOf = (
   ...(inLanguage(tracks, language).length > 1 && { index, title }),
 });
 
+/** Selects the wanted track. If the stream lacks it, the selection also names it for the next stream. */
 function select(
   tracks: (AudioEntry | SubtitleEntry)[],
   wanted: NonNullable<SelectedMediaTrack['wanted']>,

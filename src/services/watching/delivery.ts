@@ -44,7 +44,10 @@ function fetchHistoryOf(owner: string, title: WatchedTitle) {
   return fetchHistory(title);
 }
 
-/** Removes all episodes of a series from the history, or those that this device knows if the service lists none. */
+/**
+ * Removes all episodes of a series from the history. If the service lists none, removes `episodeId` and those that this
+ * device knows: the service may have refused the list by mistake.
+ */
 export async function removeSeries(owner: string, seriesId: string, episodeId: string) {
   const remove = async (contentId = '') => {
     checkOwner(owner);
@@ -53,7 +56,7 @@ export async function removeSeries(owner: string, seriesId: string, episodeId: s
   };
   const listed = await fetchHistoryOf(owner, { contentId: seriesId, isSeries: true });
   const history = listed.length > 0 ? listed : cachedHistory(owner, seriesId);
-  const newest = lastEntry(history)?.contentId ?? episodeId;
+  const newest = lastEntry(listed)?.contentId ?? episodeId;
   const others = history.filter(({ contentId }) => contentId !== newest);
   await Promise.all(others.map(({ contentId }) => remove(contentId)));
   // Removed last: if a request fails, the newest entry is still the expected one, so that the rest is removed later.
