@@ -31,13 +31,15 @@ test('a television plays what another device has paid for, and continues the ser
   await pressKeys(page, 'ok');
   await reach(page, 40);
 
-  // The last one is for rent, but also in the pack of the account.
-  for (const film of [
-    'Night-Ferry/night-ferry',
-    'Glass-Mountain/glass-mountain',
-    'Apex/sports_apex',
+  // "Apex" is for rent, but also in the pack of the account.
+  await control({ purchase: { email, pack: 'rent-lantern-rock-s1' } });
+  for (const title of [
+    'movies/Night-Ferry/night-ferry',
+    'movies/Glass-Mountain/glass-mountain',
+    'movies/Apex/sports_apex',
+    'series/Lantern-Rock/lantern-rock',
   ]) {
-    await page.goto(`${url()}app/details/movies/${film}?device=tv`);
+    await page.goto(`${url()}app/details/${title}?device=tv`);
     await expectFocus(page, 'Watch Now');
     await pressKeys(page, 'ok');
     await playing(page);
@@ -70,10 +72,14 @@ test('the tablet of a child plays what a phone has rented, until the rental expi
   await playing(page);
   await control({ packsEndIn: 0 });
   await page.clock.fastForward(600_000);
-  // After a standstill the player asks again, and closes.
+  // The player notices that it stood still. Nobody is thrown out of a film that began before the rental's end.
+  const position = await page
+    .locator('video')
+    .evaluate((video: HTMLVideoElement) => video.currentTime);
+  await reach(page, position + 3);
+  await page.goBack();
+  await press(page, 'Rent Now');
   await page.getByText('Choose Payment Option').waitFor();
-  await press(page, 'Close');
-  await page.getByRole('button', { name: 'Rent Now' }).waitFor();
 });
 
 test('a pack that ends between two episodes, and is bought again on another device, need not be paid for here', async () => {
@@ -124,7 +130,24 @@ test('a profile without the family’s pack is told so, and watches without payi
   await playing(page);
 });
 
+test('a film for rent that the family’s pack includes need not be rented by a profile that can be linked', async () => {
+  const page = await openTitle(
+    'movies/Apex/sports_apex',
+    { storage: await signedIn(email) },
+    'Daudi, Profile Lock',
+  );
+  await page.getByLabel('Profile PIN').fill('1234');
+  await press(page, 'Rent Now');
+  await page.getByText(/contact the account manager/).waitFor();
+});
+
 test('a rental for everybody can be taken from all profiles but the last one', async () => {
+  const asha = await openTitle(
+    'movies/Glass-Mountain/glass-mountain',
+    { storage: await signedIn(email) },
+    'Asha',
+  );
+  await asha.getByRole('button', { name: 'Watch Now' }).waitFor();
   const page = await openHoldings();
   await page.getByRole('button', { name: /Glass Mountain.*all profiles/ }).click();
   const profile = (name: RegExp, checked: boolean) => page.getByRole('checkbox', { name, checked });
@@ -137,6 +160,10 @@ test('a rental for everybody can be taken from all profiles but the last one', a
   await page.getByText('At least one profile has to keep').waitFor();
   await press(page, 'Back');
   await page.getByRole('button', { name: /Glass Mountain.*Rehema(?!,)/ }).waitFor();
+  // The child's device notices it as soon as a page opens, without a restart.
+  await press(asha, 'Back');
+  await asha.getByRole('button', { name: 'Glass Mountain' }).first().click();
+  await asha.getByRole('button', { name: 'Rent Now' }).waitFor();
 });
 
 const hour = 3_600_000;

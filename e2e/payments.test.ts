@@ -200,6 +200,18 @@ test('a rental includes all episodes of a season, and after the last one the nex
   await page.getByText('Lantern Rock · S2 E1').first().waitFor({ state: 'attached' });
 });
 
+test('a phone that gets the answers for televisions plays a rented season, and offers the other one', async () => {
+  await control({ answersFor: 'tv', purchase: { pack: 'rent-lantern-rock-s1' } });
+  const page = await openTitle('series/Lantern-Rock/lantern-rock');
+  await press(page, 'Watch Now');
+  await playing(page);
+  await page.goBack();
+  await press(page, 'Season 2');
+  await press(page, /Fog Signal/);
+  await page.getByText('Choose Payment Option').waitFor();
+  await page.getByText('Lantern Rock: Season 2').waitFor();
+});
+
 test('after a refused payment the viewer can pay another way', async () => {
   const page = await choosePack();
   await payByWallet(page);

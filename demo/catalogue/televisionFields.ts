@@ -24,7 +24,7 @@ const televisionFields = {
     'entitlements',
     'subscriptionType',
   ],
-  listedEpisode: ['contentId', 'title', 'description', 'boxCoverImage', 'episodeNumber', 'offers'],
+  listedEpisode: ['contentId', 'title', 'description', 'boxCoverImage', 'episodeNumber'],
   /** Without `episodeCount`: televisions only learn the number of episodes from the groups. */
   episodeGroups: ['episodeGrouping', 'episodeOffset'],
   favourite: ['id', 'contentType', 'title', 'coverImage', 'posterImage'],

@@ -33,7 +33,8 @@ function renderWatch(open: () => void) {
       </NavigationContainer>
     ),
   });
-  return (id: string) => act(() => result.current.watch({ id, contentType: 'movies' }));
+  return (id: string, more = {}) =>
+    act(() => result.current.watch({ id, contentType: 'movies', ...more }));
 }
 
 test('a highlight without offers only plays if the details of the film say that it is free', async () => {
@@ -50,4 +51,11 @@ test('a highlight without offers only plays if the details of the film say that 
   act(() => navigationRef.goBack());
   await watch('harbour-lights');
   expect(open).toHaveBeenCalledWith(expect.objectContaining({ id: 'harbour-lights' }));
+});
+
+test('a series for rent opens on its page, which knows whether the viewer has rented the next episode', async () => {
+  const open = jest.fn();
+  const offers = [{ subscriptionType: 'TVOD', entitlement: ['RENT_lantern-rock'] }];
+  await renderWatch(open)('lantern-rock', { contentType: 'series', offers });
+  expect(open).toHaveBeenCalledWith(expect.objectContaining({ id: 'lantern-rock' }));
 });

@@ -341,6 +341,7 @@ export const enTranslations: Record<string, string> = {
   password_length: 'Password must be 8 to 12 characters long. All characters are allowed.',
   pause: 'Pause',
   pay_another_way: 'Pay Another Way',
+  pay_for_both: 'You have {{pack}} until {{day}}. If you pay now, you pay for both.',
   pay_now: 'Pay Now',
   payment_begun: 'A payment for this was begun on {{time}} and is not settled yet.',
   payment_date_time: 'Payment Date & Time',

@@ -101,6 +101,7 @@ export const ownSwahili: Record<string, string> = {
     'Je, televisheni iliyo mbele yako inaonyesha {{code}}? Itaingia kwenye akaunti yako. Ikiwa mtu amekutumia kiungo hiki, rudi nyuma.',
   pause: 'Simamisha',
   open_bank_page: 'Fungua Ukurasa wa Benki',
+  pay_for_both: 'Una {{pack}} hadi {{day}}. Ukilipa sasa, utalipia vyote viwili.',
   pay_now: 'Lipa Sasa',
   payment_begun: 'Malipo ya hili yalianza {{time}} na bado hayajakamilika.',
   pay_another_way: 'Lipa kwa Njia Nyingine',

@@ -39,6 +39,7 @@ export interface SoldTitle {
 
 /** What the viewer wants to watch. Pages that sell something ask `findAccess` whether it still has to be paid for. */
 export interface WantedTitle extends SoldTitle, PaidTitle {
+  contentType: string;
   episode?: PaidContent & EpisodeNumbers & { contentId?: string };
 }
 

@@ -46,9 +46,16 @@ test.each([
   ['the free episode of a series with a pack', silver, free, [], 'play'],
   ['an episode for rent', free, rental, [pack], 'buySeason'],
   ['the free episode of a series for rent', rental, free, [pack], 'buyTitle'],
+  ['an episode whose offers are missing, of a series for rent', rental, {}, [pack], 'play'],
   ['an episode in the viewer’s pack, of a series for rent', rental, gold, [pack], 'play'],
 ])('access to %s', (_, title, episode, subscriptions, access) => {
   expect(accessTo({ ...title, episode }, subscriptions, '12')).toBe(access);
+});
+
+test('a series for rent opens its page, which offers the seasons', () => {
+  expect(accessTo({ ...rental, contentType: 'series' }, [], '12')).toBe('play');
+  const episode = { offers: [{ subscriptionType: 'TVOD', entitlement: ['RENT_1_S1'] }] };
+  expect(accessTo({ ...rental, contentType: 'series', episode }, [], '12')).toBe('buySeason');
 });
 
 test('a television has no profile, and plays what the account has paid for', () => {

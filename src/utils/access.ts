@@ -1,4 +1,5 @@
 import { planType } from '#/constants/account';
+import { V3_CONTENT_TYPE } from '#/constants/content';
 import type { Offer, SubscriptionRecord } from '#/store/types';
 
 export interface PaidContent {
@@ -8,6 +9,7 @@ export interface PaidContent {
 
 /** A film, series or channel. For a series, `episode` is the one that would play. */
 export interface PaidTitle extends PaidContent {
+  contentType?: string;
   episode?: PaidContent;
 }
 
@@ -51,10 +53,15 @@ export function accessTo(
   const held = heldBy(profileId, subscriptions);
   const { episode } = title;
   const access = accessWith(held, title);
-  if (!episode) return access;
+  if (!episode) {
+    // Only seasons are for rent. The page of the series opens first, and asks once the viewer has chosen an episode.
+    const isLater = access === 'buyTitle' && title.contentType === V3_CONTENT_TYPE.SERIES;
+    return isLater ? 'play' : access;
+  }
   // A viewer who has paid for the season doesn't have to buy the whole series.
   if (isIncluded(episode, held)) return 'play';
   const episodeAccess = accessWith(held, episode);
   if (episodeAccess === 'buyTitle') return 'buySeason';
-  return access === 'buyTitle' ? access : episodeAccess;
+  // Lists may lack the offers of episodes. The player finds them in the details of the episode, and asks again.
+  return access === 'buyTitle' && episode.offers ? access : episodeAccess;
 }

@@ -46,19 +46,13 @@ async function askForPacks() {
 }
 
 /**
- * Whether access can be decided from the known subscriptions. Otherwise they are fetched again, because the viewer may
- * have bought a pack on another device.
- */
-const isCertain = (canPlay: boolean) =>
-  !selectIsSignedIn(store.getState()) || (canPlay && !hasPackRunOut());
-
-/**
- * Says whether the viewer may watch something. Whatever plays, offers or sells a title asks this. Sends no request if the
- * known subscriptions already give access.
+ * Says whether the viewer may watch something. Whatever plays, offers or sells a title asks this. Fetches the
+ * subscriptions unless the known ones already give access, because another device may have bought a pack.
  */
 export async function findAccess(title: PaidTitle) {
   const access = () => selectAccess(title)(store.getState());
-  if (isCertain(access() === 'play')) return access();
+  const isCertain = access() === 'play' && !hasPackRunOut();
+  if (isCertain || !selectIsSignedIn(store.getState())) return access();
   await askForPacks();
   const end = Date.now() + LONGEST_WAIT;
   while (access() !== 'play' && isStillExpected()) {
@@ -71,16 +65,18 @@ export async function findAccess(title: PaidTitle) {
 }
 
 /**
- * Like `findAccess`, for pages that show the answer. Fetches the subscriptions each time the page gets the focus, unless
- * the known ones already give access.
+ * Fetches the subscriptions each time the page gets the focus. Another device may have bought a pack, or taken it from
+ * this profile.
  */
-export function useAccess(title?: PaidTitle) {
-  const access = useAppSelector((state) => title && selectShownAccess(title)(state));
-  const canPlay = access === 'play';
+export const useCurrentPacks = () =>
   useInFront(
     useCallback(() => {
-      if (!isCertain(canPlay)) askForPacks().catch(() => {});
-    }, [canPlay]),
+      if (selectIsSignedIn(store.getState())) askForPacks().catch(() => {});
+    }, []),
   );
-  return access;
+
+/** Like `findAccess`, for pages that show the answer. */
+export function useAccess(title?: PaidTitle) {
+  useCurrentPacks();
+  return useAppSelector((state) => title && selectShownAccess(title)(state));
 }

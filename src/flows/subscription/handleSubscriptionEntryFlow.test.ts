@@ -1,5 +1,6 @@
 import { currentToast } from '#/components/toasts/toast';
-import { navigationRef, openPage } from '#/navigation/navigationRef';
+import { navigationRef, openAboveHome, openPage } from '#/navigation/navigationRef';
+import { fetchContentData } from '#/services/content';
 import { fetchSubscriptionDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { setCurrentProfile } from '#/store/auth';
@@ -7,6 +8,7 @@ import { setUserSubscriptionDetails } from '#/store/home';
 import type { PackRecord } from '#/store/types';
 import { handleSubscriptionEntryFlow } from './handleSubscriptionEntryFlow';
 
+jest.mock('#/services/content');
 jest.mock('#/services/subscriptions');
 jest.mock('#/navigation/navigationRef');
 const fetchPacks = jest.mocked(fetchSubscriptionDetails);
@@ -58,6 +60,30 @@ test('several packs open as a list, a single one on its own page, and a subscrib
   await handleSubscriptionEntryFlow({ returnParams: wanted });
   expect(openPage).toHaveBeenCalledTimes(2);
   expect(currentToast.get()).toMatchObject({ text1: 'Subscribed', text2: undefined });
+});
+
+test('who follows a link for renting a film that their pack includes watches it instead', async () => {
+  const offers = [
+    { subscriptionType: 'TVOD', entitlement: ['RENT_APEX'] },
+    { subscriptionType: 'SVOD', entitlement: ['MIVO_PLUS'] },
+  ];
+  jest.mocked(fetchContentData).mockResolvedValue({ ...film, offers });
+  const link = { source: 'home', contentId: film.contentId, contentType: 'MOVIES' };
+  const rental = { ...silver, planType: 'TVOD' };
+  fetchPacks.mockResolvedValue([rental]);
+
+  store.dispatch(setUserSubscriptionDetails({ subscriptions: [] }));
+  await handleSubscriptionEntryFlow(link);
+  // The film plays after the payment.
+  const returnParams = { ...film, offers };
+  const offer = expect.objectContaining({ selectedPlan: rental, returnParams });
+  expect(openPage).toHaveBeenLastCalledWith('SelectedPlan', offer);
+
+  const subscriptions = [{ state: 'ACTIVE', pack: gold, entitlements: ['MIVO_PLUS'] }];
+  store.dispatch(setUserSubscriptionDetails({ subscriptions }));
+  await handleSubscriptionEntryFlow(link);
+  expect(openPage).toHaveBeenCalledTimes(1);
+  expect(openAboveHome).toHaveBeenCalledWith('DetailsPage', expect.objectContaining(film));
 });
 
 test.each([

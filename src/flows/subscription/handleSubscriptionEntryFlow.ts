@@ -1,9 +1,12 @@
 import { cleverTapEvents, gaEvents, logGAEvent, recordEvent } from '#/analytics';
 import { applyCustomToast, failureToast } from '#/components';
+import { V3_CONTENT_TYPE } from '#/constants/content';
 import { getText } from '#/localisation';
 import { navigationRef, openPage } from '#/navigation/navigationRef';
-import type { SubscriptionEntryParams } from '#/navigation/params';
+import type { SubscriptionEntryParams, WantedTitle } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
+import { fetchContentData } from '#/services/content';
+import { contentType } from '#/services/readers/contentType';
 import { fetchSubscriptionDetails } from '#/services/subscriptions';
 import { store } from '#/store';
 import { selectCurrentProfile, selectSubscriber } from '#/store/selectors';
@@ -80,6 +83,23 @@ function openPacks(packs: PackRecord[], params: SubscriptionEntryParams) {
   }
 }
 
+/** A banner's link may name a film for rent. Its details say what else gives access to it, such as a pack. */
+async function findWanted({
+  returnParams,
+  contentId,
+  contentType: kind,
+}: SubscriptionEntryParams): Promise<WantedTitle | undefined> {
+  const type = contentType(kind);
+  if (returnParams || !contentId || type !== V3_CONTENT_TYPE.MOVIE) return returnParams;
+  const { offers } = await fetchContentData({ contentId, contentType: type });
+  return { contentId, contentType: type, offers };
+}
+
+async function findWantedAccess(entry: SubscriptionEntryParams) {
+  const wanted = await findWanted(entry);
+  return { wanted, access: wanted && (await findAccess(wanted)) };
+}
+
 /** The page for which packs are being fetched. Meanwhile, further calls from this page are ignored. */
 let asking: { page?: string } | undefined;
 
@@ -101,15 +121,14 @@ export async function handleSubscriptionEntryFlow(
   const own = { page };
   asking = own;
   const params = withTitle(entry);
-  const { returnParams } = entry;
   try {
-    const [packs, access] = await Promise.all([
+    const [packs, { wanted, access }] = await Promise.all([
       fetchSubscriptionDetails(query ?? packQuery(params)),
-      returnParams && findAccess(returnParams),
+      findWantedAccess(entry),
     ]);
     if (currentPage() !== page) return;
-    if (access === 'play') await watchPaidElsewhere(returnParams);
-    else openPacks(packs, params);
+    if (access === 'play') await watchPaidElsewhere(wanted);
+    else openPacks(packs, { ...params, returnParams: wanted });
   } catch (failure) {
     failureToast(failure);
   } finally {

@@ -1,4 +1,4 @@
-export { findAccess, useAccess } from './findAccess';
+export { findAccess, useAccess, useCurrentPacks } from './findAccess';
 export {
   handleSubscriptionEntryFlow,
   recordSubscriptionInitiated,

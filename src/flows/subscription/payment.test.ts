@@ -180,6 +180,18 @@ test.each([
   expect(await countPayments()).toBe(before + (reason ? 0 : 1));
 });
 
+test('who has a pack for a year is asked before they pay for a month of it, whatever they want to watch', async () => {
+  await control({ purchase: { pack: 'mivo-plus-year' } });
+  const [bought] = platform.state.shop.payments;
+  if (bought) bought.time -= 3_600_000;
+  const held = { pack: expect.objectContaining({ id: 'mivo-plus-year' }) };
+  expect(await startPayment(order)).toMatchObject({ reason: 'subscribed', held });
+  expect(pendingOrder()).toBeUndefined();
+  expect(await startPayment({ ...order, isDecided: true })).toBeUndefined();
+  // Another press needs another decision: the first payment may still succeed.
+  expect(await startPayment(order)).toMatchObject({ reason: 'payment_pending' });
+});
+
 test('who waits for the payment of a month hears that another device has bought the year', async () => {
   await startPayment({ ...order, returnParams: film });
   expect(await checkOrder(openOne())).toMatchObject({ isPaidElsewhere: false });

@@ -15,9 +15,9 @@ import {
 } from '#/services/subscriptions';
 import { store } from '#/store';
 import { selectAccess } from '#/store/selectors';
-import type { PackRecord } from '#/store/types';
+import type { PackRecord, SubscriptionRecord } from '#/store/types';
 import { expectPack, LISTED_WITHIN } from './findAccess';
-import { selectIsHeld } from './held';
+import { selectIsHeld, selectSimilarHeld } from './held';
 import {
   keepOrder,
   type PendingOrder,
@@ -35,7 +35,7 @@ interface Order extends Purchase {
   provider?: string;
   /** Phone number of a mobile wallet, with its dial code. */
   accountNumber?: string;
-  /** The viewer knows that a payment for this pack is already pending, and wants to pay anyway. */
+  /** The viewer knows that this pack is already held or being paid for, and wants to pay anyway. */
   isDecided?: boolean;
 }
 
@@ -50,6 +50,8 @@ export interface Obstacle {
     | 'payment_pending';
   /** The pack with its current price. */
   plan?: PackRecord;
+  /** What the profile already has of the same pack, maybe for another duration. */
+  held?: SubscriptionRecord;
   /** A pending payment for the same pack, which the viewer can wait for. `begunAt` is the time of that payment. */
   other?: PendingOrder;
   begunAt?: number;
@@ -129,6 +131,11 @@ function findOther(
     : undefined;
 }
 
+function findHeld({ plan }: Order): Obstacle | undefined {
+  const held = selectSimilarHeld(plan)(store.getState());
+  return held && { reason: 'subscribed', held };
+}
+
 /**
  * Orders a pack, or returns why that isn't possible. Rejects if the service refuses the order. If the answer gets lost,
  * `checkPayment` finds out whether there is a payment.
@@ -145,7 +152,8 @@ export async function startPayment(order: Order): Promise<Obstacle | undefined> 
   const [payments, packs] = known;
   const current = packs.find(({ id }) => id === plan.id);
   const obstacle =
-    obstacleTo(order, current) ?? (isDecided ? undefined : findOther(order, payments, packs));
+    obstacleTo(order, current) ??
+    (isDecided ? undefined : (findOther(order, payments, packs) ?? findHeld(order)));
   if (obstacle) return obstacle;
 
   const orderId = Math.random();

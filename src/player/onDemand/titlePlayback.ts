@@ -205,15 +205,10 @@ export function createPlayback({
       if (current.next?.hasFailed || nextEpisodeOf(current)?.resume.isGuess) renewNextEpisode();
     },
     /**
-     * Called when playback goes on after a standstill. The viewer may have watched the next episode on another device, or
-     * may not watch this title any more.
+     * Called when playback goes on after a standstill. The viewer may have watched the next episode on another device.
      */
-    async renew(): Promise<Ending> {
-      const { title } = current;
-      if (!title) return undefined;
+    renew() {
       if (isEpisode(current)) renewNextEpisode();
-      const refusal = await findRefusal(title).catch(() => undefined);
-      return title === current.title ? refusal : undefined;
     },
     complete,
     close() {
@@ -223,11 +218,16 @@ export function createPlayback({
   };
 }
 
-/** Resolves with undefined if the viewer may watch the title. */
+/**
+ * Resolves with undefined if the viewer may watch the title. Only asked before it begins: who has begun a film shortly
+ * before the rental ends expects to see its end.
+ */
 async function findRefusal({ choice, meta }: Title): Promise<PlayerResult | undefined> {
   if (choice.isTrailer) return undefined;
   const access = await findAccess(meta);
   if (access === 'play') return undefined;
-  const isPart = meta.contentType === V3_CONTENT_TYPE.EPISODE;
-  return { access, ...(isPart && { seasonId: meta.seasonId, episodeId: meta.contentId }) };
+  if (meta.contentType !== V3_CONTENT_TYPE.EPISODE) return { access };
+  // The details of an episode may lack its season.
+  const seasonId = meta.seasonId ?? choice.episodeContext?.seasonId;
+  return { access, seasonId, episodeId: meta.contentId };
 }

@@ -101,7 +101,7 @@ export function createVodPlayer({
     session,
     getPlaying,
     begin: beginAnew,
-    onReturn: async () => end(await playback.renew()),
+    onReturn: playback.renew,
   });
   const { playerEvents, stage, recovery, reports, idleWatch, video, clock } = core;
   const jumps = createJumps(control$, (target) =>

@@ -1,15 +1,13 @@
-import { useCallback } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gaEvents, logGAEvent } from '#/analytics';
 import { GradientWrapper, Icon, ListRow, normalize, RowGroup } from '#/components';
 import { FadeIn } from '#/components/surfaces/FadeIn';
 import { signInFor } from '#/flows/signInFor';
+import { useCurrentPacks } from '#/flows/subscription';
 import { useText } from '#/localisation';
 import { useAppNavigation } from '#/navigation/params';
 import { routeNames } from '#/navigation/routes';
-import { useInFront } from '#/services/fetching/refresh';
-import { fetchSubscribeDetails } from '#/services/subscriptions';
 import { useAppSelector } from '#/store';
 import { selectCurrentProfile, selectIsSignedIn } from '#/store/selectors';
 import { FooterLinks } from './FooterLinks';
@@ -26,11 +24,7 @@ export function ProfileScreen() {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const isOwner = useAppSelector(selectCurrentProfile)?.isDefaultProfile;
 
-  useInFront(
-    useCallback(() => {
-      if (isSignedIn) fetchSubscribeDetails().catch(() => {});
-    }, [isSignedIn]),
-  );
+  useCurrentPacks();
 
   const open = ({ route, forGuests }: (typeof profileMenuItems)[number]) => {
     if (route === routeNames.ACCOUNT_DETAIL) logGAEvent(gaEvents.ACCOUNT_DETAILS_CLICK);

@@ -48,11 +48,10 @@ export function HeroActions({ item, isBusy, onWatch, onMyList }: HeroActionsProp
   const { headingsColor = colors.text } = useTheme();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const access = useAppSelector(selectShownAccess(item));
-  const isForRent = access === 'buyTitle' && item.contentType !== V3_CONTENT_TYPE.SERIES;
   const isBegun = useAppSelector(({ auth }) =>
     auth.continueWatchingData.some(({ contentEditorial }) => contentEditorial?.id === item.id),
   );
-  const watch = text(isForRent ? 'rent_now' : isBegun ? 'resume' : 'watch');
+  const watch = text(access === 'buyTitle' ? 'rent_now' : isBegun ? 'resume' : 'watch');
   if (item.contentType === V3_CONTENT_TYPE.CUSTOM_BANNER) return null;
   return (
     <View style={styles.row}>

@@ -75,7 +75,7 @@ export function NewSubscription() {
         ) : (
           !!packs?.length && (
             <WatchOrBuy wanted={returnParams}>
-              <SubscribeButton pack={choice.chosen} onPress={subscribe} />
+              <SubscribeButton pack={choice.chosen} wanted={returnParams} onPress={subscribe} />
             </WatchOrBuy>
           )
         )

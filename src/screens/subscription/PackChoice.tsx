@@ -4,6 +4,7 @@ import { Chip, GradientButton, normalize } from '#/components';
 import { DURATION_UNIT_MAPPER } from '#/constants/account';
 import { LinkHint, reportPack, selectIsHeld } from '#/flows/subscription';
 import { useText } from '#/localisation';
+import type { WantedTitle } from '#/navigation/params';
 import { useAppSelector } from '#/store';
 import type { PackRecord } from '#/store/types';
 import { IncludedChannels } from './IncludedChannels';
@@ -74,16 +75,18 @@ export function PackChoice({ choice }: PackChoiceProps) {
 
 export function SubscribeButton({
   pack = {},
+  wanted,
   onPress,
 }: {
   pack?: PackRecord;
+  wanted?: WantedTitle;
   onPress: (pack: PackRecord) => void;
 }) {
   const text = useText();
   const isHeld = useAppSelector(selectIsHeld(pack));
   return (
     <>
-      <LinkHint pack={pack} />
+      <LinkHint pack={pack} wanted={wanted} />
       <GradientButton
         text={text(isHeld ? 'subscribed' : 'subscribe')}
         disabled={!pack.id || isHeld}

@@ -30,13 +30,31 @@ import { useOneCall } from '#/services/fetching/oneCall';
 import { fetchPaymentOptionsAuthenticated } from '#/services/payments';
 import type { PaymentOption } from '#/services/readers/payments';
 import { useAppSelector } from '#/store';
-import { formatTimestamp } from '#/utils/dates';
+import type { SubscriptionRecord } from '#/store/types';
+import { formatDay, formatTimestamp } from '#/utils/dates';
 import { PaymentMethods } from './PaymentMethods';
 import { PlanCard } from './PlanCard';
 import { PurchasePage } from './PurchasePage';
 import { texts } from './texts';
 import { WalletNumberSheet } from './WalletNumberSheet';
 import { WatchOrBuy } from './WatchOrBuy';
+
+/** Asks whether to pay although the profile has the same pack already, for instance for a year. */
+function askAboutHeld({ pack, endDate }: SubscriptionRecord, payNow: () => void) {
+  CommonModal.show({
+    title: 'subscribed',
+    description: getText('pay_for_both', {
+      pack: pack?.packExts?.displayName ?? '',
+      day: formatDay(endDate) ?? '-',
+    }),
+    confirmButtonText: 'pay_now',
+    onPressConfirm: () => {
+      CommonModal.hide();
+      payNow();
+    },
+    closeButtonText: 'cancel',
+  });
+}
 
 /** Asks whether to pay although another payment for the same pack is pending, or to wait for that payment. */
 function askAboutOther({ reason, other, begunAt }: Obstacle, payNow: () => void) {
@@ -110,6 +128,8 @@ export function SelectedPlan() {
       if (!obstacle) {
         lastId.current = pendingOrder()?.transactionId;
         openPage(routeNames.PAYMENT_STATUS);
+      } else if (obstacle.held) {
+        askAboutHeld(obstacle.held, () => pay(accountNumber, true));
       } else if (obstacle.other) {
         askAboutOther(obstacle, () => pay(accountNumber, true));
       } else {
@@ -153,8 +173,7 @@ export function SelectedPlan() {
         plan={plan}
         onChange={hasChoice ? navigation.goBack : undefined}
       />
-      {/* With several packs, the hint was on the page before. */}
-      {singlePackOnly && <LinkHint pack={plan} />}
+      <LinkHint pack={plan} wanted={returnParams} />
       <View style={styles.heading}>
         <Text role="heading" style={texts.strong}>
           {text('choose_payment')}
