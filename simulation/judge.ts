@@ -114,10 +114,12 @@ export function createJudge() {
     now.places.push(...(wishes.get(device)?.places ?? []));
     // The title has left the history. If the viewer jumps back now, its other episodes look new.
     if (now.places.includes('nowhere')) stretch.before = either(before, fresh);
-    const wasSeen = before.positions[part.id]?.some((one) => one >= END.from);
+    const known = before.positions[part.id] ?? [0];
+    const wasSeen = known.some((one) => one >= END.from);
     // Who only looks into a seen episode has still seen it.
     if (wasSeen && watched < woken.mayCount) {
-      now.positions = stretch.jumped ? either(before, now).positions : before.positions;
+      const isCertain = !stretch.jumped && known.every((one) => one >= END.to);
+      now.positions = isCertain ? before.positions : either(before, now).positions;
     }
     // If another device is used before this one is online again, only the place in the series counts.
     if (hadTrouble(device)) now.positions = { ...now.positions, [part.id]: [position, UNKNOWN] };
@@ -154,6 +156,12 @@ export function createJudge() {
     const known = memory.positions[part.id] ?? [0];
     return known.flatMap(startsOf).map((position) => ({ part, position }));
   }
+
+  /** Several jumps within some seconds are reported as one. */
+  const jumpIn = ({ jumped, position }: Stretch) =>
+    jumped && currentTime() - jumped.at < STANDSTILL
+      ? jumped
+      : { from: position, at: currentTime() };
 
   const isAt = (place: Place, part: Part, position: number) =>
     place === 'nowhere'
@@ -249,8 +257,7 @@ export function createJudge() {
     jumps(device: Device, position: number) {
       const stretch = stretches.get(device);
       if (!stretch || isOutdated(device, stretch)) return;
-      const jumped = { from: stretch.position, at: currentTime() };
-      Object.assign(stretch, { mayCount: 0, position, jumped });
+      Object.assign(stretch, { mayCount: 0, position, jumped: jumpIn(stretch), aim: undefined });
       remember(stretch, device);
     },
     jumpsAhead(device: Device, seconds: number) {
@@ -259,8 +266,7 @@ export function createJudge() {
       const isSum = !!stretch.aim && currentTime() - stretch.aim.at < 2000;
       const from = (isSum && stretch.aim?.position) || stretch.position;
       const aim = { position: from + seconds, at: currentTime() };
-      const jumped = { from: stretch.position, at: currentTime() };
-      Object.assign(stretch, { mayCount: 0, aim, jumped });
+      Object.assign(stretch, { mayCount: 0, aim, jumped: jumpIn(stretch) });
       remember(stretch, device);
     },
     /** Players report a jump within some seconds, but a device that is closed or offline can't. */

@@ -55,8 +55,11 @@ export function after(before: Memory, part: Part, position: number): Memory {
   } else if (part.title === 'the daily show') {
     // There is a new episode tomorrow.
     places.push({ part, position: 0 }, { part, position });
+  } else if (places.length > 0) {
+    // Nobody can know whether the series has already left the history, and all its positions with it.
+    return either({ places, positions }, fresh);
   } else {
-    return { places: [...places, 'nowhere'], positions: places.length ? positions : {} };
+    return { places: ['nowhere'], positions: {} };
   }
   return { places, positions };
 }

@@ -87,6 +87,43 @@ export const stories: Story[] = [
     ],
   },
   {
+    name: 'an episode that was paused in its credits takes nothing back',
+    steps: [
+      'phone: chooses S1 E1',
+      'phone: plays on for 4 s',
+      'phone: jumps to 4:46',
+      'phone: plays on for 4 s',
+      'phone: pauses',
+      'television: presses "Watch Now" of the series',
+      'television: plays on for 2 min',
+      'television: presses Back',
+      'phone: jumps to 1:00',
+      'phone: presses Play',
+      'phone: plays on for 4 s',
+      'phone: presses Back',
+    ],
+  },
+  {
+    name: 'a lid that was closed at the start of an older episode takes nothing back',
+    steps: [
+      'laptop: chooses S1 E1',
+      'laptop: plays on for 50 s',
+      'laptop: presses Back',
+      'laptop: chooses S1 E2',
+      'laptop: plays on for 50 s',
+      'laptop: presses Back',
+      'laptop: chooses S1 E1',
+      'laptop: plays on for 4 s',
+      'laptop: closes the lid',
+      'phone: presses "Watch Now" of the series',
+      'phone: plays on for 2 min',
+      'phone: presses Back',
+      'laptop: opens the lid',
+      'laptop: plays on for 4 s',
+      'laptop: presses Back',
+    ],
+  },
+  {
     name: '"Next Episode" on an outdated device leaves a seen episode seen',
     steps: [
       'laptop: presses "Watch Now" of the series',
@@ -202,6 +239,20 @@ export const stories: Story[] = [
     ],
   },
   {
+    name: 'a single failed request doesn’t lead to the episode that this device knew last',
+    steps: [
+      'laptop: presses "Watch Now" of the series',
+      'laptop: plays on for 25 s',
+      'laptop: presses Back',
+      'phone: chooses S1 E3',
+      'phone: plays on for 2 min',
+      'phone: presses Back',
+      'laptop: presses "Watch Now" of the series [history: 503]',
+      'laptop: plays on for 12 s',
+      'laptop: presses Back',
+    ],
+  },
+  {
     name: 'slow answers don’t send the viewer back to the beginning',
     steps: [
       'laptop: chooses S1 E3',
@@ -302,6 +353,15 @@ export const stories: Story[] = [
       'laptop: closes the app',
     ],
     isOpen: true,
+  },
+  {
+    name: 'a series is over although the request for its history was refused once',
+    steps: [
+      'television: chooses S2 E1',
+      'television: plays on for 6 min',
+      'television: plays on for 2 min',
+      'television: plays on for 2 min [history: 400]',
+    ],
   },
   {
     name: 'a film is over although its removal was refused once',

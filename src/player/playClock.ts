@@ -19,7 +19,8 @@ export function createPlayClock(onReturn: () => void) {
   /** Milliseconds that are missing until this player counts as the one that played last. */
   let missing = 0;
 
-  const standsStill = () => Date.now() - movedAt > STANDSTILL;
+  // If the clock was set back by an hour, this player would otherwise count as outdated for an hour.
+  const standsStill = () => Math.abs(Date.now() - movedAt) > STANDSTILL;
 
   return {
     /** Called at every progress event. */

@@ -100,7 +100,7 @@ export interface Player {
   playNextEpisode?(): void;
   /** Missing for live channels. Switches to another episode of the same series. */
   playEpisode?(episode: Episode): void;
-  /** Missing for live channels. Seeks to the beginning and deletes the viewer's resume point. */
+  /** Missing for live channels. Seeks to the beginning, where the film or episode then also resumes. */
   onRestartButtonPress?(): void;
 
   /** Only set for live channels, like the next three members. */

@@ -77,7 +77,9 @@ export function useResume({ contentId, contentType }: SoldTitle) {
       recentContentWatched: isSeries ? contentEditorial : undefined,
       /** Asks the service which episode to resume, because the viewer may have gone on with another device. */
       async findRecent() {
-        const found = await within(TIMEOUT, ask() ?? Promise.resolve([])).catch(() => undefined);
+        const find = () => within(TIMEOUT, ask() ?? Promise.resolve([]));
+        // Asks again after a failure: the episode that this device knew last would play, and then count everywhere.
+        const found = await find().catch(() => find().catch(() => undefined));
         const last = lastWatched(found ?? knownHistory(contentId), isSeries);
         const following = isSeries && last && isWatched(last) && (await findFollowing(last));
         return following || last?.contentEditorial;

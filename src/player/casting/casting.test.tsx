@@ -34,7 +34,7 @@ function open() {
   const onLeave = jest.fn();
   const engine = createVodPlayer({ contentId: 'm1', contentType: 'movies', onLeave });
   const { control$ } = engine.operations;
-  control$.assign({ currentTime: 41.6, playerState: 'PLAYING' });
+  control$.assign({ currentTime: 41.6, duration: 96, playerState: 'PLAYING' });
   const metaData = {
     title: 'Harbour Lights',
     posterUrl: 'poster.webp',
@@ -112,6 +112,7 @@ test('a receiver takes over playback and stays in sync with the player', () => {
   report({ mediaStatus: 'finished' });
   expect(client.stop).toHaveBeenCalledTimes(1);
   expect(onLeave).toHaveBeenCalledTimes(1);
+  expect(control$.get('currentTime')).toBe(96);
   close();
 });
 

@@ -61,6 +61,11 @@ export function followReceiver(
     castState.onChange('isAirPlayConnected', showConnection),
     castState.onChange('mediaStatus', (status) => {
       if (status === 'finished') {
+        // A phone that slept meanwhile doesn't know the last positions.
+        control$.set(
+          'currentTime',
+          Math.max(control$.get('currentTime'), control$.get('duration')),
+        );
         end();
         // Closes the player, which would otherwise continue the video on this device.
         onBackPress();

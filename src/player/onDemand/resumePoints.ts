@@ -7,7 +7,7 @@ import { findPosition, isWatched, keepPosition } from '#/services/watching/posit
 import { store } from '#/store';
 import { selectCwConfigData, selectIsSignedIn } from '#/store/selectors';
 import type { PlayerControlStore } from '../controlStore';
-import { currentTracks } from '../tracks/offerTracks';
+import { wantedTracks } from '../tracks/offerTracks';
 import type { WantedTracks } from '../tracks/trackLists';
 import type { PlayerContent } from '../types';
 import {
@@ -77,28 +77,26 @@ interface Report {
   control$: PlayerControlStore;
   /** No other device can have played the title since. See `playClock.ts`. */
   hasPlayedLast: boolean;
-  /** There may only be time for one request. */
-  isPageClosing?: boolean;
 }
 
 /** Reports how far the viewer got, so that playback can continue at `position` on any device. */
 export function reportPosition(
   current: CurrentTitle,
   position: number,
-  { control$, hasPlayedLast, isPageClosing = false }: Report,
+  { control$, hasPlayedLast }: Report,
 ) {
   const { choice, title, duration, isContinuation } = current;
   const { contentType, isTrailer } = choice;
   const hasHistory = !isTrailer && contentType !== TRAILER && selectIsSignedIn(store.getState());
   if (!title || !hasHistory) return;
 
-  const { audioLanguage, subtitleLanguage, videoHeight } = currentTracks(control$);
+  const { audioLanguage, subtitleLanguage, videoHeight } = wantedTracks(control$);
   const whole = Math.floor(duration);
 
   const positionIn = (
     { contentId, episodeContext }: Choice,
-    { isGuess }: ResumePoint,
     watchDuration: number,
+    isGuess?: boolean,
   ): WatchPosition => {
     const { series, ...episode } = episodeContext ?? {};
     return {
@@ -108,7 +106,7 @@ export function reportPosition(
       savedSubtitleLanguage: subtitleLanguage,
       savedAudioLanguage: audioLanguage,
       episode: series && { seriesId: series.contentId, ...episode },
-      isGuess: isGuess && !hasPlayedLast,
+      isGuess,
     };
   };
 
@@ -127,7 +125,7 @@ export function reportPosition(
   // position in these credits.
   const reached = isFinished && (isOver || next) ? whole : Math.floor(position);
   const seconds = leavesHistory ? 0 : begunAt(current.isBegun ? reached : title.resume.position);
-  const own = positionIn(choice, title.resume, seconds);
+  const own = positionIn(choice, seconds, title.resume.isGuess && !hasPlayedLast);
   const positions: WatchPosition[] = [
     {
       ...own,
@@ -138,12 +136,12 @@ export function reportPosition(
   // Reported last, so that the series resumes there. Without this report, it resumes after the finished episode, too,
   // so the next one keeps its full bar if the viewer has already watched it.
   if (isFinished && next && !next.resume.isSeen) {
-    positions.push(positionIn(next.choice, next.resume, begunAt(next.resume.position)));
+    // It is a guess, because another device may have played the next one meanwhile.
+    positions.push(positionIn(next.choice, begunAt(next.resume.position), true));
   }
   const report = JSON.stringify(positions);
   // An equal report isn't sent again: it could overwrite a newer position from another device.
   if (report === current.lastReport) return;
   current.lastReport = report;
-  for (const one of isPageClosing ? positions.slice(-1) : positions)
-    keepPosition(one, hasPlayedLast);
+  for (const one of positions) keepPosition(one, hasPlayedLast);
 }

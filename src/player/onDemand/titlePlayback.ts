@@ -14,7 +14,7 @@ import type { FailurePrompt } from '../constants';
 import type { PlayerControlStore } from '../controlStore';
 import { createPlaybackSession } from '../preparation/playbackSession';
 import { promptFor } from '../preparation/promptFor';
-import { currentTracks, wantTracks } from '../tracks/offerTracks';
+import { wantedTracks, wantTracks } from '../tracks/offerTracks';
 import { wishesOf } from '../tracks/trackLists';
 import type { PlayerContent } from '../types';
 import {
@@ -130,7 +130,7 @@ export function createPlayback({
       ? (tracks ?? wishesOf(selectCurrentProfile(store.getState()) ?? {}))
       : // The watch history only knows languages. Which of several tracks in a language was chosen, for instance the one
         // with audio description, is taken over from the last film or episode.
-        { ...currentTracks(control$), ...tracks };
+        { ...wantedTracks(control$), ...tracks };
     wantTracks(control$, wanted);
     const isContinuation = !isFirst && title.meta.contentType === V3_CONTENT_TYPE.EPISODE;
     current = currentTitle(title, isContinuation);
@@ -150,7 +150,7 @@ export function createPlayback({
       ...stream,
       isLastEpisode: isLastEpisode(current),
       areAdsLeftOut: !withAds,
-      adTagUrl: generateVastTag(description, currentTracks(control$).audioLanguage),
+      adTagUrl: generateVastTag(description, wantedTracks(control$).audioLanguage),
     });
     if (isEpisode(current)) renewNextEpisode();
     return undefined;

@@ -9,13 +9,14 @@ import { deleteRequestAuthenticated, postRequestAuthenticated } from '#/services
 import { keepSession } from '#/services/session';
 import { socialLogin } from '#/services/signIn';
 import {
+  fetchContinueWatchingRailData,
   fetchWatchHistory,
   lastPositionSent,
   primaryEntry,
   unsentPositions,
 } from '#/services/watching/positions';
 import { store } from '#/store';
-import { setConfigInfo, setCurrentProfile } from '#/store/auth';
+import { setConfigInfo, setContinueWatchingData, setCurrentProfile } from '#/store/auth';
 import { setUserSubscriptionDetails } from '#/store/home';
 import { toggleInactivePlaybackPromptCheckbox } from '#/store/miscellaneous';
 import { selectCurrentProfile } from '#/store/selectors';
@@ -331,6 +332,15 @@ describe('the position in a film is kept', () => {
         60,
       ],
       [
+        'plays on after its clock was set back',
+        async ({ control$, playFor }: ReturnType<typeof open>) => {
+          wait(-3600);
+          control$.set('isPaused', false);
+          playFor(30, 60);
+        },
+        60,
+      ],
+      [
         'is restarted after an error',
         async ({ tryAgain, videoEvents, metaData, playTo }: ReturnType<typeof open>) => {
           videoEvents.onError({ errorCode: '', errorString: '' });
@@ -491,6 +501,16 @@ describe('the position in a film is kept', () => {
     expect(positions()).toEqual({ [episode.contentId]: 50, [film.contentId]: 40 });
   });
 
+  test('when the answers are slow and the film was opened by “Resume” on the home page', async () => {
+    await keepPosition(film.contentId, 70);
+    await fetchContinueWatchingRailData();
+    platform.state.control.delays.push({ path: history, milliseconds: 3000 });
+    const player = open(film);
+    await player.outcome();
+    expect(player.metaData().startPosition).toBe(70);
+    store.dispatch(setContinueWatchingData([]));
+  });
+
   test('and a slow watch history delays the start by less than four seconds', async () => {
     platform.state.control.delays.push({ path: history, milliseconds: 8000 });
     const player = open(film);
@@ -608,6 +628,20 @@ test.each([
   },
 );
 
+test('the position of a cast receiver is reported while it plays', async () => {
+  const [config] = store.getState().auth.configInfo;
+  const movie = { polling_time_interval: 50 };
+  store.dispatch(setConfigInfo([{ ...config, continueWatching: { movie } }]));
+  const player = open(film);
+  await player.playTo(5);
+  player.control$.set('googleCastConnected', true);
+  await pause(100);
+  player.control$.set('currentTime', 40);
+  await pause(200);
+  expect(positions()[film.contentId]).toBe(40);
+  await reloadConfiguration();
+});
+
 test('the configured interval between reports is in seconds for televisions', async () => {
   const flags = [
     jest.replaceProperty(platformFlags, 'isTV', true),
@@ -672,12 +706,33 @@ test('a begun episode plays in the languages of the last one if the service has 
   expect(player.control$.get('selectedAudioTrack').value).toBe('swa');
 });
 
+test.each([
+  ['a trailer', { ...film, playTrailer: true }],
+  ['an episode', episode],
+])('%s without the wanted languages doesn’t change them for what plays next', async (_, title) => {
+  const audio = ['eng', 'swa'].map((language, index) => ({ index, language }));
+  const profile = { audioLanguage: 'swa', subtitleLanguage: 'eng', videoQuality: '480P' };
+  store.dispatch(setCurrentProfile({ ...selectCurrentProfile(store.getState()), ...profile }));
+  const player = open(title);
+  await player.outcome();
+  player.videoEvents.onLoad({ duration, audioTracks: audio.slice(0, 1) });
+  expect(player.control$.get('selectedAudioTrack').value).toBe('eng');
+  await player.playNextEpisode();
+  await player.outcome();
+  const videoTracks = [{ height: 240 }, { height: 480 }];
+  player.videoEvents.onLoad({ duration, audioTracks: audio, textTracks: audio, videoTracks });
+  expect(player.control$.get('selectedAudioTrack').value).toBe('swa');
+  expect(player.control$.get('selectedTextTrack').value).toBe('eng');
+  expect(player.control$.get('selectedVideoTrack').height).toBe(480);
+});
+
 describe('during the credits', () => {
-  async function openCredits() {
+  async function openCredits(meanwhile: () => unknown = () => {}) {
     const player = open(episode);
     await player.playTo(50);
     await until(() => player.metaData().isLastEpisode === false);
     await pause(100);
+    await meanwhile();
     await player.playTo(95);
     return player;
   }
@@ -690,14 +745,21 @@ describe('during the credits', () => {
     expect(positions()).toEqual({ [episode.contentId]: duration, [nextEpisodeId]: 30 });
   });
 
-  test('a browser tab that closes still sends one report, that of the next episode', async () => {
+  test('the next episode keeps the position at which another device has left it meanwhile', async () => {
+    const player = await openCredits(() => keepPosition(nextEpisodeId, 72));
+    player.close();
+    await reported();
+    expect(positions()).toEqual({ [episode.contentId]: duration, [nextEpisodeId]: 72 });
+  });
+
+  test('a browser tab that closes first reports the finished episode', async () => {
     const onPageClose = jest.spyOn(pageClose, 'onPageClose');
     await openCredits();
     const [[closePage] = []] = onPageClose.mock.calls;
     const sent = jest.spyOn(globalThis, 'fetch');
     closePage?.();
     await until(() => sent.mock.calls.length);
-    const body = expect.stringContaining(nextEpisodeId);
+    const body = expect.stringContaining(episode.contentId);
     expect(sent.mock.calls[0]?.[1]).toMatchObject({ body, keepalive: true });
     sent.mockRestore();
   });

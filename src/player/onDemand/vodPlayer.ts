@@ -60,7 +60,7 @@ export function createVodPlayer({
 }: VodPlayerOptions) {
   // Registered before the listener with which the playback session releases itself, because the first requests of a
   // closing page are the most likely to arrive.
-  const stopListening = onPageClose(() => report({ isPageClosing: true }));
+  const stopListening = onPageClose(savePosition);
   const control$ = createOnDemandControl();
   const playback = createPlayback({
     control$,
@@ -71,7 +71,7 @@ export function createVodPlayer({
       recovery.fail(prompt);
     },
     onSwitch({ resume }) {
-      report();
+      savePosition();
       playerEvents.emit('onContentChange');
       if (resume.isGuess) clock.startedWithoutHistory();
     },
@@ -112,15 +112,14 @@ export function createVodPlayer({
   const isAdPlaying = () =>
     clientAds.showing.get('isAdPlaying') || !!serverAds.showing.get('serverAdsData');
 
-  function report({ isPageClosing = false } = {}) {
+  function savePosition() {
     const current = getCurrent();
     const position = serverAds.resumePositionAt(current.position);
-    const { hasPlayedLast } = clock;
-    reportPosition(current, position, { control$, hasPlayedLast: hasPlayedLast(), isPageClosing });
+    reportPosition(current, position, { control$, hasPlayedLast: clock.hasPlayedLast() });
   }
 
   const heartbeat = throttle(() => {
-    if (!isAdPlaying()) report();
+    if (!isAdPlaying()) savePosition();
     playback.retryNextEpisode();
     reports.stillWatching();
   }, thresholdsOf({ contentType }).cwPollingInterval);
@@ -170,7 +169,7 @@ export function createVodPlayer({
     if (step === 'playing') jumps.land();
     step = 'left';
     heartbeat.cancel();
-    report();
+    savePosition();
     playerLeft();
     video.current?.exitPictureInPicture();
   }
@@ -330,12 +329,13 @@ export function createVodPlayer({
     if (!ad) stage.overlay.setOverlayTimeoutShow();
   });
 
-  // While casting, no video view reports the position. `currentTime` is then the receiver's position, at which playback
-  // continues when casting ends.
+  // While casting, there is no video view that sends progress events. `currentTime` is then the receiver's position, at
+  // which playback continues when casting ends.
   control$.onChange('currentTime', (time) => {
-    if (!control$.get('googleCastConnected')) return;
+    if (step === 'left' || !control$.get('googleCastConnected')) return;
     getCurrent().position = serverAds.toHistory(time);
     clock.moved();
+    heartbeat();
   });
   control$.onChange('googleCastConnected', (isConnected) => {
     if (!isConnected) return playback.complete({ startPosition: getPlaying().position });
@@ -369,14 +369,14 @@ export function createVodPlayer({
       onRestartButtonPress() {
         seekTo(0);
         getCurrent().isBegun = true;
-        report();
+        savePosition();
       },
     },
     start,
     appStateChanged(appState: string) {
       core.appStateChanged(appState);
       // The system may end an app in the background without notice.
-      if (appState === 'background') report();
+      if (appState === 'background') savePosition();
     },
     close() {
       stopListening();

@@ -12,6 +12,8 @@ export interface QualityEntry {
   bitrate: number;
   type: 'auto' | 'resolution';
   disabled: boolean;
+  /** The height that the viewer wants, if the stream lacks it. The next one may have it. */
+  wanted?: number;
 }
 
 export interface AudioEntry {
@@ -40,4 +42,6 @@ export interface SelectedMediaTrack {
   index?: number;
   /** Set like `index`. The next episode may list its tracks in another order, so the title finds the same one there. */
   title?: string;
+  /** The track that the viewer wants, if the stream lacks it. The next one may have it. */
+  wanted?: Pick<SelectedMediaTrack, 'value' | 'title'>;
 }

@@ -7,16 +7,15 @@ import { fetchHLSPlaylist } from './hlsQualities';
 import { heightToBeginWith } from './televisionQuality';
 import { chooseTracks, listTracks, selectionsAhead, type WantedTracks } from './trackLists';
 
-export function currentTracks(control$: PlayerControlStore): WantedTracks {
+/** What the viewer has chosen, also if the current stream lacks it. */
+export function wantedTracks(control$: PlayerControlStore): WantedTracks {
   const audio = control$.get('selectedAudioTrack');
   const subtitles = control$.get('selectedTextTrack');
-  return {
-    audioLanguage: audio.value,
-    audioTitle: audio.title,
-    subtitleLanguage: subtitles.value,
-    subtitleTitle: subtitles.title,
-    videoHeight: control$.get('selectedVideoTrack').height || undefined,
-  };
+  const quality = control$.get('selectedVideoTrack');
+  const { value: audioLanguage, title: audioTitle } = audio.wanted ?? audio;
+  const { value: subtitleLanguage, title: subtitleTitle } = subtitles.wanted ?? subtitles;
+  const videoHeight = quality.wanted || quality.height || undefined;
+  return { audioLanguage, audioTitle, subtitleLanguage, subtitleTitle, videoHeight };
 }
 
 /** Called before a stream has loaded, so that playback starts in the right languages and quality. */
@@ -25,10 +24,10 @@ export function wantTracks(control$: PlayerControlStore, wanted: WantedTracks) {
   control$.assign(selectionsAhead({ ...wanted, videoHeight }));
 }
 
-/** Called when a stream has loaded. Keeps the current languages and quality if the stream has them. */
+/** Called when a stream has loaded. Selects the wanted languages and quality if the stream has them. */
 export async function offerTracks(control$: PlayerControlStore, event: LoadEvent, address = '') {
   const titles = selectConfig(store.getState())?.config?.languageCodeMapping;
-  const wanted = currentTracks(control$);
+  const wanted = wantedTracks(control$);
   const offer = (tracks: LoadEvent) => {
     const lists = listTracks(tracks, titles);
     control$.assign({ ...lists, ...chooseTracks(lists, wanted) });

@@ -106,9 +106,17 @@ export const selectionOf = (
   ...(inLanguage(tracks, language).length > 1 && { index, title }),
 });
 
-function findTrack<Track extends SubtitleEntry>(tracks: Track[], language = '', title = '') {
-  const candidates = language ? inLanguage(tracks, language) : [];
-  return candidates.find((track) => track.title === title) ?? candidates[0];
+/** Selects the wanted track. If the stream lacks it, the selection also names it for the next stream. */
+function select(
+  tracks: (AudioEntry | SubtitleEntry)[],
+  wanted: NonNullable<SelectedMediaTrack['wanted']>,
+  otherwise: AudioEntry | SubtitleEntry,
+): SelectedMediaTrack {
+  const candidates = wanted.value ? inLanguage(tracks, wanted.value) : [];
+  const found = candidates.find(({ title }) => title === wanted.title) ?? candidates[0];
+  const selection = selectionOf(found ?? otherwise, tracks);
+  const isMet = !wanted.value || (found && (!wanted.title || found.title === wanted.title));
+  return isMet ? selection : { ...selection, wanted };
 }
 
 /**
@@ -120,15 +128,16 @@ export function chooseTracks(
   { audioLanguage, audioTitle, subtitleLanguage, subtitleTitle, videoHeight }: WantedTracks,
 ): TrackSelections {
   const [firstAudio = defaultAudioValue] = audioTracks;
-  const audio = findTrack(audioTracks, audioLanguage, audioTitle) ?? firstAudio;
-  const subtitles = findTrack(textTracks, subtitleLanguage, subtitleTitle) ?? defaultSubtitleValue;
+  const audio = { value: audioLanguage, title: audioTitle };
+  const subtitles = { value: subtitleLanguage, title: subtitleTitle };
+  const automatic = videoTracks.find(({ height }) => !height) ?? defaultVideoQuality;
   return {
-    selectedAudioTrack: selectionOf(audio, audioTracks),
-    selectedTextTrack: selectionOf(subtitles, textTracks),
-    selectedVideoTrack:
-      videoTracks.find(({ height }) => videoHeight && height === videoHeight) ??
-      videoTracks.find(({ height }) => !height) ??
-      defaultVideoQuality,
+    selectedAudioTrack: select(audioTracks, audio, firstAudio),
+    selectedTextTrack: select(textTracks, subtitles, defaultSubtitleValue),
+    selectedVideoTrack: videoTracks.find(({ height }) => videoHeight && height === videoHeight) ?? {
+      ...automatic,
+      wanted: videoHeight,
+    },
   };
 }
 

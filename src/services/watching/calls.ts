@@ -36,8 +36,8 @@ export interface WatchPosition extends SavedTracks {
     endsSeries?: boolean;
   };
   /**
-   * The player started without the watch history, and hasn't played for long: at the service, the viewer may be further
-   * on in this film or episode. Used on this device, not sent to the service.
+   * At the service, the viewer may be further on in this episode: the player started without the watch history, or the
+   * episode is the next one and hasn't begun to play. Used on this device, not sent to the service.
    */
   isGuess?: boolean;
 }

@@ -44,15 +44,19 @@ function fetchHistoryOf(owner: string, title: WatchedTitle) {
   return fetchHistory(title);
 }
 
-/** Removes all episodes of a series from the history, also `episodeId` if the service doesn't list any. */
+/**
+ * Removes all episodes of a series from the history. If the service lists none, removes `episodeId` and those that this
+ * device knows: the service may have refused the list by mistake.
+ */
 export async function removeSeries(owner: string, seriesId: string, episodeId: string) {
   const remove = async (contentId = '') => {
     checkOwner(owner);
     await removePosition(contentId);
     cacheHistory(owner, contentId, []);
   };
-  const history = await fetchHistoryOf(owner, { contentId: seriesId, isSeries: true });
-  const newest = lastEntry(history)?.contentId ?? episodeId;
+  const listed = await fetchHistoryOf(owner, { contentId: seriesId, isSeries: true });
+  const history = listed.length > 0 ? listed : cachedHistory(owner, seriesId);
+  const newest = lastEntry(listed)?.contentId ?? episodeId;
   const others = history.filter(({ contentId }) => contentId !== newest);
   await Promise.all(others.map(({ contentId }) => remove(contentId)));
   // Removed last: if a request fails, the newest entry is still the expected one, so that the rest is removed later.
@@ -75,8 +79,17 @@ async function checkEnd(position: WatchPosition): Promise<WatchPosition> {
     : position;
 }
 
+/** Whether a position that is only a guess would overwrite one that this device doesn't know. */
+async function isUnknownHere(owner: string, position: WatchPosition) {
+  if (!position.isGuess || !position.episode) return false;
+  const { contentId, episode } = position;
+  const own = await fetchHistoryOf(owner, { contentId, seriesId: episode.seriesId });
+  return secondsIn(own) !== secondsIn(cachedHistory(owner, contentId));
+}
+
 async function send(owner: string, unsent: WatchPosition) {
   checkOwner(owner);
+  if (await isUnknownHere(owner, unsent)) return dropUnsent(owner, titleIdOf(unsent), [unsent]);
   const position = await checkEnd(unsent);
   const titleId = titleIdOf(position);
   const isBegun = position.watchDuration > 0;
@@ -122,26 +135,15 @@ async function isLastWatchedHere(owner: string, { titleId, expected, positions }
   return isExpected(expected, { ...last, watchDuration: secondsIn(own) });
 }
 
-/** Whether a player that started without the history would overwrite a position that it should have resumed at. */
-async function isUnknownHere(owner: string, position: WatchPosition) {
-  if (!position.isGuess || !position.episode) return false;
-  const { contentId, episode } = position;
-  const own = await fetchHistoryOf(owner, { contentId, seriesId: episode.seriesId });
-  return secondsIn(own) !== secondsIn(cachedHistory(owner, contentId));
-}
-
 /** Sends positions, or drops them if the viewer has used another device since. */
 async function sendIfLast(owner: string, title: UnsentTitle) {
   const { titleId, positions } = title;
   if (!(await isLastWatchedHere(owner, title))) return dropUnsent(owner, titleId, positions);
   for (const position of positions) {
-    if (await isUnknownHere(owner, position)) dropUnsent(owner, titleId, [position]);
-    else {
-      await send(owner, position).catch((failure) => {
-        // After an error response, the next episode's position may still be accepted.
-        if (!isAnswered(failure)) throw failure;
-      });
-    }
+    await send(owner, position).catch((failure) => {
+      // After an error response, the next episode's position may still be accepted.
+      if (!isAnswered(failure)) throw failure;
+    });
   }
 }
 

@@ -76,19 +76,15 @@ export async function fetchWatchHistory(title: WatchedTitle) {
  */
 export async function findPosition(title: WatchedTitle) {
   const { contentId, seriesId = contentId } = title;
-  const isBegun = [contentId, seriesId].some((id) =>
-    knownHistory(id).some((entry) => entry.contentId === contentId),
-  );
+  const isBegun = [
+    ...[contentId, seriesId].flatMap(knownHistory),
+    // Banners on the home page open the player without the details page, so the film's own history is unknown.
+    ...store.getState().auth.continueWatchingData,
+  ].some((entry) => entry.contentId === contentId);
   const timeout = isBegun ? TIMEOUT_IF_BEGUN : TIMEOUT;
   const history = await within(timeout, fetchWatchHistory(title)).catch(() => undefined);
   startedPlayers += 1;
   return { entry: primaryEntry(history ?? knownHistory(contentId)), isGuess: !history };
-}
-
-function cachedLastWatched(owner: string, titleId: string) {
-  const last = lastWatchedIn(cachedHistory(owner, titleId));
-  // In the history of a series, `last` may lack its `watchDuration`. The episode's own history contains it.
-  return (last && lastWatchedIn(cachedHistory(owner, last.contentId))) ?? last;
 }
 
 /**
@@ -101,7 +97,7 @@ export function keepPosition(position: WatchPosition, hasPlayedLast = true) {
   const owner = currentOwner();
   const titleId = titleIdOf(position);
   const { expected, positions } = findUnsentTitle(owner, titleId) ?? {
-    expected: [cachedLastWatched(owner, titleId)],
+    expected: [lastWatchedIn(cachedHistory(owner, titleId))],
     positions: [],
   };
   const others = positions.filter(({ contentId }) => contentId !== position.contentId);
