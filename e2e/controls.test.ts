@@ -78,6 +78,8 @@ test('a viewer pauses, seeks, jumps and turns the volume down', async () => {
   const volume = await placeOn(page, 'Volume');
   await page.mouse.click(...volume(0.5, 0.75));
   await becomes(page, { volume: 0.25 });
+  // Keeps the controls from hiding during the press, which would then miss the button.
+  await page.getByRole('button', { name: 'From the beginning' }).hover();
   await press(page, 'From the beginning');
   await reach(page, 0);
 });
