@@ -88,9 +88,10 @@ async function isUnknownHere(owner: string, position: WatchPosition) {
 }
 
 async function send(owner: string, unsent: WatchPosition) {
-  checkOwner(owner);
   if (await isUnknownHere(owner, unsent)) return dropUnsent(owner, titleIdOf(unsent), [unsent]);
   const position = await checkEnd(unsent);
+  // Only now, because the viewer may have switched to another profile during these requests.
+  checkOwner(owner);
   const titleId = titleIdOf(position);
   const isBegun = position.watchDuration > 0;
   const historyAfter = (id: string) => withPosition(cachedHistory(owner, id), position);
