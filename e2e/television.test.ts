@@ -494,7 +494,8 @@ test('a guest can open a channel from its banner without signing in', async () =
   });
   await enterAsGuest(page);
   await enterRails(page);
-  // The banner is below three other rails.
+  // The banner is below three other rails. Before all of them have loaded, "down" may lead to another one.
+  await hasSettled(page);
   await press(page, 'down', 'down', 'down', 'ok');
   await expectFocus(page, 'Pause');
 });
