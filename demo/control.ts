@@ -39,7 +39,7 @@ type ControlOrder = {
   recommendedVersion?: string;
   /** All devices get the answers for this kind of device. Otherwise televisions get other ones than phones. */
   answersFor?: ControlState['answersFor'];
-  /** Seconds until the current programme of every channel ends. */
+  /** Seconds until the current programme of every channel ends, also if it would have ended earlier. */
   programmeEndsIn?: number;
   /** Another device of the account buys a pack or rents a film. */
   purchase?: Purchase;
@@ -82,7 +82,8 @@ export const controlRoutes = [
     if (order.forcedVersion) control.forcedVersion = order.forcedVersion;
     if (order.recommendedVersion) control.recommendedVersion = order.recommendedVersion;
     if (order.programmeEndsIn !== undefined) {
-      control.programmeEnd = Date.now() + order.programmeEndsIn * 1000;
+      const orderedAt = Date.now();
+      control.programmeEnds.push({ orderedAt, end: orderedAt + order.programmeEndsIn * 1000 });
     }
     if (order.purchase && !buyElsewhere(state, order.purchase)) {
       return refuse('#ERR-100-400', 'Unknown pack or account', 400);

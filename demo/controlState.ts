@@ -13,6 +13,11 @@ export type Failure = {
 /** Delays responses by this time, or until `calm` is sent. */
 export type Delay = { path: string; milliseconds?: number };
 
+/**
+ * The programmes that were on air at `orderedAt` end at `end`, and not when the guide says. Both are epoch milliseconds.
+ */
+export type ProgrammeEnd = { orderedAt: number; end: number };
+
 export const createControlState = () => ({
   apiKey: 'demo-key-1',
   badManners: false,
@@ -22,8 +27,7 @@ export const createControlState = () => ({
   refuseRefreshes: false,
   /** Set if all devices get the answers for this kind of device. */
   answersFor: undefined as 'phone' | 'tv' | undefined,
-  /** When the current programmes end, if earlier than in the guide. Epoch milliseconds. */
-  programmeEnd: undefined as number | undefined,
+  programmeEnds: [] as ProgrammeEnd[],
   failures: [] as Required<Failure>[],
   delays: [] as Delay[],
   /** Each response is delayed by up to these milliseconds. */

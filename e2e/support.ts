@@ -67,7 +67,8 @@ export function openBrowser() {
       args: [`--host-resolver-rules=MAP ${otherMachine} 127.0.0.1`],
     });
   });
-  beforeEach(() => control({ startOver: true, lateness }));
+  // No programme ends by itself during a test, at whatever time it runs.
+  beforeEach(() => control({ startOver: true, lateness, programmeEndsIn: 300 }));
   afterEach(async () => {
     // Handlers of `route` that are still waiting for a response would otherwise make the next test fail.
     const pages = contexts.flatMap((context) => context.pages());

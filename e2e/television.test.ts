@@ -53,12 +53,13 @@ test('the highlights change by themselves, but not with reduced motion or while 
   });
   await expectFocus(page, 'Watch Now');
   const title = page.getByRole('heading').first();
-  await page.clock.fastForward(6000);
+  // Also runs the animation that ends the invisible intro.
+  await page.clock.runFor(6000);
   await page.emulateMedia({ reducedMotion: 'no-preference' });
   await press(page, 'right');
-  await page.clock.fastForward(4000);
+  await page.clock.fastForward(3000);
   await press(page, 'left');
-  await page.clock.fastForward(4000);
+  await page.clock.fastForward(3000);
   expect(await title.textContent()).toBe('Harbour Lights');
   await page.clock.fastForward(2000);
   await page.getByRole('heading', { name: 'Dark Tides' }).waitFor();

@@ -260,6 +260,28 @@ test.each([
   },
 );
 
+test('the current programmes end when they are ordered to, sooner or later than in the guide', async () => {
+  const guide = 'content-detail-service/pub/v1';
+  const now = Date.now();
+  const minute = 60_000;
+  const showingAt = async (time: number) =>
+    (await call('GET', `${guide}/channel-day/mivo-news/${time}`)).data.meta.channelDay[0];
+  const current = await showingAt(now);
+  const next = await showingAt(current.eventEndUtc);
+
+  await platform.control({ programmeEndsIn: 120 * 60 });
+  expect((await showingAt(now + 119 * minute)).eventId).toBe(current.eventId);
+  const later = await showingAt(now + 121 * minute);
+  expect(later.eventStartUtc).toBeGreaterThanOrEqual(now + 120 * minute);
+  const { meta } = (await call('GET', `${guide}/epg/${later.eventId}`)).data;
+  expect(meta.channelDay[0].eventStartUtc).toBe(later.eventStartUtc);
+
+  await platform.control({ startOver: true, programmeEndsIn: 0 });
+  expect((await showingAt(now + minute)).eventId).toBe(next.eventId);
+  await platform.control({ programmeEndsIn: 0 });
+  expect([current.eventId, next.eventId]).not.toContain((await showingAt(now + minute)).eventId);
+});
+
 test('a live channel plays on, and repeats its film seamlessly', async () => {
   const readPlaylist = async () => {
     const text = await (await fetch(`${platform.url}media/v1/mivo-news/video-240.m3u8`)).text();

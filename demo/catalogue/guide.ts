@@ -1,4 +1,4 @@
-import type { ControlState } from '../controlState';
+import type { ControlState, ProgrammeEnd } from '../controlState';
 import type { Channel } from './channel';
 import { findChannel } from './channels';
 
@@ -51,13 +51,15 @@ function* showingsFrom(channel: Channel, from: number) {
   }
 }
 
-/** Cuts the programme that is on air at `end` short at that moment, and makes the next one start early. */
-const cutAt = (showings: Showing[], end = 0) => {
-  const cut = showings.findIndex((showing) => showing.start < end && end < showing.end);
-  return showings.map((showing, index) => {
-    if (cut < 0 || index < cut || index > cut + 1) return showing;
-    return index === cut ? { ...showing, end } : { ...showing, start: end };
-  });
+/** Gives the programme that was on air at `orderedAt` another end, at which the next one then starts. */
+const endCurrent = (showings: Showing[], { orderedAt, end }: ProgrammeEnd) => {
+  const current = showings.find((showing) => showing.end > orderedAt);
+  if (!current) return showings;
+  const lastStart = Math.max(current.end, end);
+  const later = showings
+    .filter((showing) => showing.start > orderedAt && showing.end > end)
+    .map((showing) => (showing.start > lastStart ? showing : { ...showing, start: end }));
+  return [...showings.slice(0, showings.indexOf(current)), { ...current, end }, ...later];
 };
 
 /**
@@ -67,17 +69,19 @@ export const showingsBetween = (
   channel: Channel,
   from: number,
   end: number,
-  { programmeEnd }: ControlState,
+  { programmeEnds }: ControlState,
 ) => {
   const showings: Showing[] = [];
-  for (const showing of showingsFrom(channel, from)) {
-    if (showing.title) showings.push(showing);
-    // Includes the first programme after `end`, because `cutAt` may make it start before `end`.
+  // The programme on air at `from` is an earlier one of the guide if that was given a later end.
+  const start = Math.min(from, ...programmeEnds.map(({ orderedAt }) => orderedAt));
+  for (const showing of showingsFrom(channel, start)) {
+    showings.push(showing);
+    // Includes the first programme after `end`, because it may now start before `end`.
     if (showing.start >= end) break;
   }
-  return cutAt(showings, programmeEnd).filter(
-    (showing) => showing.end > from && showing.start < end,
-  );
+  return programmeEnds
+    .reduce(endCurrent, showings)
+    .filter((showing) => showing.title && showing.end > from && showing.start < end);
 };
 
 /** Returns the programme on air at a moment, and the rest of that day. */
@@ -118,8 +122,8 @@ export const findShowing = (eventId: string, control: ControlState) => {
   const channel = findChannel(channelId);
   if (!channel) return undefined;
   const start = Number(minutes) * minute;
-  // Includes the previous programme: if that is cut short, this one starts early.
-  const showings = showingsBetween(channel, start - 1, start + 1, control);
+  // The programme starts at another time if the one before it was given another end.
+  const showings = showingsBetween(channel, start - 1, start + day, control);
   const showing = showings.find((one) => one.eventId === eventId);
   return showing && { channel, showing };
 };
