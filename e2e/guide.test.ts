@@ -39,10 +39,11 @@ test('a viewer finds a programme of tomorrow evening, and returns to the same po
   await beginsWith(page, '5:00 PM');
   await button(page, 'Later').dblclick();
   await beginsWith(page, '7:00 PM');
-  await choose(page, 'Genre: All Channels', 'Sports');
+  await choose(page, 'Genre: All Channels', 'Kids');
   await button(page, 'Mivo News').waitFor({ state: 'detached' });
   await beginsWith(page, '7:00 PM');
 
+  // Programmes for children are short, so one of them begins in every hour.
   const programme = button(page, /^\D+, 7:\d+ – .*PM$/).first();
   const [title = ''] = (await programme.innerText()).split('\n');
   await programme.click();
@@ -52,7 +53,7 @@ test('a viewer finds a programme of tomorrow evening, and returns to the same po
   await beginsWith(page, '7:00 PM');
   await programme.waitFor();
   await button(page, 'Day: Tomorrow').waitFor();
-  await button(page, 'Genre: Sports').waitFor();
+  await button(page, 'Genre: Kids').waitFor();
 });
 
 test('the first programme of tomorrow opens the schedule at its card', async () => {
