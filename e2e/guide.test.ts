@@ -60,9 +60,10 @@ test('the first programme of tomorrow opens the schedule at its card', async () 
   const page = await openGuide(0, 20, 'smallPhone');
   await choose(page, 'Day: Today', 'Tomorrow');
   await beginsWith(page, '12:00 AM');
-  await button(page, /, 12:00 – .*AM$/)
-    .first()
-    .click();
+  // At some hours, none of the first channels has a programme that begins at midnight.
+  const programme = button(page, /, 12:00 – .*AM$/).first();
+  await scrollTo(page, programme);
+  await programme.click();
   // The card is above the next one, with all of its text.
   const card = page.getByRole('button', { expanded: true });
   await inSight(page, card.locator('xpath=following::*[@role="button"][1]'));
