@@ -1,4 +1,5 @@
 import platformFlags from '#/platform/flags';
+import * as pageClose from '#/platform/pageClose';
 import { reloadConfiguration } from '#/services/configuration';
 import { envConfig } from '#/services/environment';
 import { fetchChannelData } from '#/services/guide';
@@ -101,6 +102,30 @@ test.each([
   onProgress({ currentTime: 101, liveEdge: 276 });
   onProgress({ currentTime: 101, liveEdge: 276 });
   expect(seekToLiveEdge).toHaveBeenCalledTimes(jumps);
+  player.close();
+  jest.restoreAllMocks();
+});
+
+test('a browser page that closes gives its session back, although it plays on until it is gone', async () => {
+  const onPageClose = jest.spyOn(pageClose, 'onPageClose');
+  const player = await openNews();
+  const { playing } = platform.state.catalogue;
+  player.start();
+  player.showProgramme(undefined);
+  await until(() => playing.size);
+
+  const [[closePage] = []] = onPageClose.mock.calls;
+  closePage?.();
+  await until(() => !playing.size);
+  const sent = jest.spyOn(globalThis, 'fetch');
+  player.videoEvents.onProgress({ currentTime: 100 });
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  expect(sent).not.toHaveBeenCalled();
+
+  // It has stayed open after all.
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 11_000);
+  player.videoEvents.onProgress({ currentTime: 111 });
+  await until(() => playing.size);
   player.close();
   jest.restoreAllMocks();
 });

@@ -15,6 +15,9 @@ const DEFAULT_INTERVAL_SECONDS = 60;
 /** After a pause of this length the session is released, because the viewer may want to continue on another device. */
 const REST_MILLISECONDS = 10_000;
 
+/** A browser page that is still there after this time stays open: the viewer has only opened an e-mail address. */
+const LEAVE_MILLISECONDS = 10_000;
+
 const ignore = () => {};
 
 interface PlaybackSessionOptions {
@@ -46,6 +49,8 @@ export function createPlaybackSession({ onRefuse, onKeepAlive }: PlaybackSession
   let isPaused = false;
   /** The session was released during a pause, so that another device can play. */
   let isResting = false;
+  /** Until then, the page may be closing. It plays on until the next one has arrived, but must not renew its session. */
+  let leavingUntil = 0;
   let isClosed = false;
 
   const concurrency = selectConfig(store.getState())?.config?.concurrency;
@@ -86,7 +91,9 @@ export function createPlaybackSession({ onRefuse, onKeepAlive }: PlaybackSession
   const restLater = debounce(rest, REST_MILLISECONDS);
 
   const stopListening = onPageClose(() => {
+    keepAliveLater.cancel();
     isResting = true;
+    leavingUntil = Date.now() + LEAVE_MILLISECONDS;
     // There is no time to wait for earlier requests.
     if (request) invalidatePlaybackSession(request).catch(ignore);
   });
@@ -104,8 +111,8 @@ export function createPlaybackSession({ onRefuse, onKeepAlive }: PlaybackSession
     },
     /** Called at every progress event, but only sends a request once per interval. */
     keepAlive() {
-      if (isResting) renew();
-      else keepAliveLater();
+      if (!isResting) keepAliveLater();
+      else if (Date.now() > leavingUntil) renew();
     },
     /** Releases the session until playback continues, so that another device can play. */
     rest,
