@@ -15,7 +15,10 @@ const DEFAULT_INTERVAL_SECONDS = 60;
 /** After a pause of this length the session is released, because the viewer may want to continue on another device. */
 const REST_MILLISECONDS = 10_000;
 
-/** A browser page that is still there after this time stays open: the viewer has only opened an e-mail address. */
+/**
+ * A page that announces its closing may stay open, such as after a press on an e-mail address. If it still plays after
+ * this time, it reserves its stream again.
+ */
 const LEAVE_MILLISECONDS = 10_000;
 
 const ignore = () => {};
@@ -49,7 +52,10 @@ export function createPlaybackSession({ onRefuse, onKeepAlive }: PlaybackSession
   let isPaused = false;
   /** The session was released during a pause, so that another device can play. */
   let isResting = false;
-  /** Until then, the page may be closing. It plays on until the next one has arrived, but must not renew its session. */
+  /**
+   * Until this time, the browser page may be closing. It plays on until the next page has arrived. If it renewed its
+   * session meanwhile, the stream could stay reserved, and no other device could play.
+   */
   let leavingUntil = 0;
   let isClosed = false;
 
