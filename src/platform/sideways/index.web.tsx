@@ -1,6 +1,6 @@
 import { useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native';
-import { mouseRow } from './mouse.web';
+import { mouseRow, scrollFreely } from './mouse.web';
 import type { SidewaysScrollProps } from './types';
 
 // CSS properties that are missing from React Native's types.
@@ -33,6 +33,7 @@ export function SidewaysScroll({
     return Object.assign(row, {
       scrollTo(aim: { x?: number; animated?: boolean }) {
         place.current = aim.x ?? 0;
+        scrollFreely(row as unknown as HTMLElement);
         scrollTo(aim);
       },
     });

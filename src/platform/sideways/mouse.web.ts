@@ -33,24 +33,38 @@ function stepOf(row: HTMLElement) {
   return second.getBoundingClientRect().left - first.getBoundingClientRect().left;
 }
 
-/** Switches snapping on again after a drag, once the row stands still: a moving row would jump to an item. */
+/** True also while this file has switched snapping off. */
+const snaps = (row: HTMLElement) =>
+  row.style.scrollSnapType === 'none' || getComputedStyle(row).scrollSnapType !== 'none';
+
+/** Lets a row scroll freely until it stands still. Browsers can make a moving row that snaps jump to another item. */
+export function scrollFreely(row: HTMLElement) {
+  if (!snaps(row)) return;
+  row.style.scrollSnapType = 'none';
+  snapWhenStill(row);
+}
+
+const pauses = new WeakMap<HTMLElement, ReturnType<typeof setTimeout>>();
+
 function snapWhenStill(row: HTMLElement) {
   const place = row.scrollLeft;
+  clearTimeout(pauses.get(row));
   // A timer, because browsers send no `scrollend` event if the row was at its end and didn't scroll.
-  setTimeout(() => {
+  const pause = setTimeout(() => {
     if (row === held) return;
     if (row.scrollLeft === place) row.style.removeProperty('scroll-snap-type');
     else snapWhenStill(row);
   }, PAUSE);
+  pauses.set(row, pause);
 }
 
-function letGo(row: HTMLElement, speed: number, snaps: boolean) {
-  const page = snaps ? stepOf(row) : row.clientWidth;
+function letGo(row: HTMLElement, speed: number) {
+  const hasStops = snaps(row);
+  const page = hasStops ? stepOf(row) : row.clientWidth;
   // Less than half an item, so that a short flick doesn't skip an item.
-  const furthest = snaps ? page * 0.45 : page;
+  const furthest = hasStops ? page * 0.45 : page;
   const aim = row.scrollLeft - Math.min(Math.max(speed * RUN_OUT, -furthest), furthest);
-  moveBy(row, (snaps ? Math.round(aim / page) * page : aim) - row.scrollLeft);
-  snapWhenStill(row);
+  moveBy(row, (hasStops ? Math.round(aim / page) * page : aim) - row.scrollLeft);
 }
 
 document.addEventListener('pointerdown', ({ target, pointerType, button, clientX }) => {
@@ -59,9 +73,6 @@ document.addEventListener('pointerdown', ({ target, pointerType, button, clientX
   const listening = new AbortController();
   const { signal } = listening;
   held = row;
-  // Snapping is off while the row still moves after an earlier drag. Without this line, `snaps` would then be false.
-  row.style.removeProperty('scroll-snap-type');
-  const snaps = getComputedStyle(row).scrollSnapType !== 'none';
   let isDragged = false;
   let last = { x: clientX, time: 0 };
   let speed = 0;
@@ -69,7 +80,7 @@ document.addEventListener('pointerdown', ({ target, pointerType, button, clientX
   const follow = ({ clientX: x, timeStamp: time }: PointerEvent) => {
     isDragged ||= Math.abs(x - clientX) > SLACK;
     if (!isDragged) return;
-    row.style.scrollSnapType = 'none';
+    scrollFreely(row);
     row.scrollLeft -= x - last.x;
     speed = (x - last.x) / Math.max(1, time - last.time);
     last = { x, time };
@@ -77,9 +88,11 @@ document.addEventListener('pointerdown', ({ target, pointerType, button, clientX
   const end = () => {
     listening.abort();
     held = undefined;
-    if (!isDragged) return;
-    swallowClick();
-    letGo(row, speed, snaps);
+    if (isDragged) {
+      swallowClick();
+      letGo(row, speed);
+    }
+    snapWhenStill(row);
   };
   addEventListener('pointermove', follow, { signal });
   addEventListener('pointerup', end, { signal });
