@@ -99,6 +99,11 @@ document.addEventListener('pointerdown', ({ target, pointerType, button, clientX
   addEventListener('pointercancel', end, { signal });
 });
 
+// A finger starts to scroll. The browser then brings the row to a stop at an item itself.
+document.addEventListener('pointercancel', ({ target }) =>
+  rowAt(target)?.style.removeProperty('scroll-snap-type'),
+);
+
 // Browsers don't scroll to a focused item if a part of it is visible. `:focus-visible` leaves out items that were
 // clicked, because the row must not move after a click.
 document.addEventListener('focusin', ({ target }) => {
