@@ -171,11 +171,11 @@ export function createPlayback({
   /** Fetches the details again, because the address of a stream expires. */
   const reload = ({ resume, choice }: Title) =>
     attempt(async () => {
+      // What never played begins where the viewer is now, maybe thanks to another device.
       const hasPlayed = current.duration > 0;
-      const isCertain = hasPlayed || !resume.isGuess;
-      const title = await latest(prepareTitle(choice, isCertain ? current.position : undefined));
-      if (!isCertain) current.position = title.resume.position;
-      current.title = isCertain ? { ...title, resume } : title;
+      const title = await latest(prepareTitle(choice, hasPlayed ? current.position : undefined));
+      if (!hasPlayed) current.position = title.resume.position;
+      current.title = hasPlayed ? { ...title, resume } : title;
       session.open(title.meta.encryptedData);
       return load(current.title);
     });
