@@ -1,6 +1,7 @@
 import { store } from '#/store';
 import { setContinueWatchingData } from '#/store/auth';
 import { within } from '#/utils/timing';
+import type { WatchHistoryEntry } from '../readers/history';
 import type { RailItem } from '../readers/railItem';
 import {
   fetchBegun,
@@ -39,14 +40,17 @@ let startedPlayers = 0;
 export const unsentPositions = () =>
   unsentTitlesOf(currentOwner()).flatMap(({ positions }) => positions);
 
+const withUnsent = (titleId: string, history: WatchHistoryEntry[]) =>
+  unsentPositions()
+    .filter((position) => [position.contentId, titleIdOf(position)].includes(titleId))
+    .reduce(withPosition, history);
+
 /**
  * The cached history, updated with the positions that the service hasn't confirmed. Used while the service doesn't
  * respond.
  */
 export const knownHistory = (titleId: string) =>
-  unsentPositions()
-    .filter((position) => [position.contentId, titleIdOf(position)].includes(titleId))
-    .reduce(withPosition, cachedHistory(currentOwner(), titleId));
+  withUnsent(titleId, cachedHistory(currentOwner(), titleId));
 
 /**
  * Fetches the viewer's position in a film or an episode, or in each episode of a series. Rejects when the service
@@ -57,17 +61,19 @@ export async function fetchWatchHistory(title: WatchedTitle) {
   const playersBefore = startedPlayers;
   await within(TIMEOUT, sendUnsent());
   const history = await fetchHistory(title);
+  if (owner !== currentOwner()) return history;
   // If a player has started in the meantime, the cache must keep the position at which the player resumed. Otherwise
   // `delivery.ts` wouldn't notice that the viewer has used another device since.
-  if (playersBefore !== startedPlayers || owner !== currentOwner()) return history;
-  for (const entry of history) {
-    // The history of a series may lack the `watchDuration` of an episode. The cached one is kept then.
-    if (entry.contentId && entry.contentEditorial?.watchDuration !== undefined) {
-      cacheHistory(owner, entry.contentId, [{ ...entry, primary: true }]);
+  if (playersBefore === startedPlayers) {
+    for (const entry of history) {
+      // The history of a series may lack the `watchDuration` of an episode. The cached one is kept then.
+      if (entry.contentId && entry.contentEditorial?.watchDuration !== undefined) {
+        cacheHistory(owner, entry.contentId, [{ ...entry, primary: true }]);
+      }
     }
+    cacheHistory(owner, title.contentId, history);
   }
-  cacheHistory(owner, title.contentId, history);
-  return knownHistory(title.contentId);
+  return withUnsent(title.contentId, history);
 }
 
 /**
