@@ -83,8 +83,12 @@ async function checkEnd(position: WatchPosition): Promise<WatchPosition> {
 async function isUnknownHere(owner: string, position: WatchPosition) {
   if (!position.isGuess || !position.episode) return false;
   const { contentId, episode } = position;
-  const own = await fetchHistoryOf(owner, { contentId, seriesId: episode.seriesId });
-  return secondsIn(own) !== secondsIn(cachedHistory(owner, contentId));
+  const { seriesId } = episode;
+  const own = secondsIn(await fetchHistoryOf(owner, { contentId, seriesId }));
+  const sent = findUnsentTitle(owner, seriesId)?.expected.some(
+    (one) => one?.contentId === contentId && one.watchDuration === own,
+  );
+  return !sent && own !== secondsIn(cachedHistory(owner, contentId));
 }
 
 async function send(owner: string, unsent: WatchPosition) {
@@ -101,20 +105,15 @@ async function send(owner: string, unsent: WatchPosition) {
     if (title) keepUnsentTitle({ ...title, expected });
   };
   const before = findUnsentTitle(owner, titleId)?.expected ?? [];
-  // Stored before the request is sent, because the browser's page may close before the response arrives.
-  storeExpected([
-    // `null` (no entry) is left out: if the service has no entry after this request, the viewer has finished watching
-    // on another device.
-    ...before.filter((one) => one !== null),
-    last,
-  ]);
+  // Without a response, it is unknown whether the service has saved `last`. Stored before the request is sent, because
+  // the browser's page may close before the response arrives.
+  storeExpected([...before, last]);
   try {
     if (isBegun) await sendPosition(position);
     else if (position.episode?.endsSeries) await removeSeries(owner, titleId, position.contentId);
     else await removePosition(position.contentId);
   } catch (failure) {
-    // Without a response, it is unknown whether the service has saved `last`, so the old entries stay expected, too.
-    storeExpected(isAnswered(failure) ? before : [...before, last]);
+    if (isAnswered(failure)) storeExpected(before);
     if (!isFinalRefusal(failure)) throw failure;
     // Dropped, because a retry would be refused again.
     return dropUnsent(owner, titleId, [unsent]);
