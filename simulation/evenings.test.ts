@@ -18,7 +18,7 @@ test.each(stories.filter(({ isOpen }) => !isOpen))('$name', async ({ steps }) =>
 test.each([
   ['good', 0.001],
   // If the service misses the last positions of two devices, none of them can know which is newer.
-  ['bad', 0.007],
+  ['bad', 0.003],
 ])(
   'evenings with a %s connection end as viewers expect',
   async (connection, tolerated) => {

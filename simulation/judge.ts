@@ -138,6 +138,16 @@ export function createJudge() {
     return !!last && last.device !== device && last.seenAt > seenAt;
   }
 
+  /** What a device plays or chooses after a standstill only counts after a while, if another one was used meanwhile. */
+  function doubt(device: Device, stretch: Stretch) {
+    const stoodStill = currentTime() - stretch.seenAt > STANDSTILL;
+    if (!stoodStill || !isOutdated(device, stretch, visits)) return;
+    const mayCount = isOutdated(device, stretch) ? woken.mayCount : 0;
+    const mustCount = Math.max(woken.mustCount, stretch.mustCount);
+    const before = memoryOf(stretch.profile, stretch.part.title);
+    Object.assign(stretch, { mayCount, mustCount, watched: 0, before });
+  }
+
   /** Whether the service may not know what was watched on other devices. */
   const isServiceBehind = (device: Device) =>
     [...activity].some(([other, seenAt]) => other !== device && hadTrouble(other, seenAt));
@@ -237,13 +247,7 @@ export function createJudge() {
     sees(device: Device, part: Part, position: number) {
       const stretch = stretches.get(device);
       if (!stretch) return;
-      const stoodStill = currentTime() - stretch.seenAt > STANDSTILL;
-      if (stoodStill && isOutdated(device, stretch, visits)) {
-        const before = memoryOf(stretch.profile, part.title);
-        const mayCount = isOutdated(device, stretch) ? woken.mayCount : 0;
-        const mustCount = Math.max(woken.mustCount, stretch.mustCount);
-        Object.assign(stretch, { mayCount, mustCount, watched: 0, before });
-      }
+      doubt(device, stretch);
       stretch.watched += 1;
       stretch.position = position;
       stretch.seenAt = currentTime();
@@ -253,18 +257,29 @@ export function createJudge() {
       activity.set(device, currentTime());
       remember(stretch, device);
     },
-    /** An outdated device that stands still may jump as it likes. */
+    /** An outdated device that stands still may jump as it likes. At most, this begins a title anew that was over. */
     jumps(device: Device, position: number) {
       const stretch = stretches.get(device);
-      if (!stretch || isOutdated(device, stretch)) return;
+      if (!stretch) return;
+      if (isOutdated(device, stretch)) {
+        const { part, profile } = stretch;
+        const memory = memoryOf(profile, part.title);
+        if (!memory.places.includes('nowhere')) return;
+        memories.set(keyOf(profile, part.title), either(memory, after(memory, part, position)));
+        return;
+      }
+      doubt(device, stretch);
       Object.assign(stretch, { mayCount: 0, position, jumped: jumpIn(stretch), aim: undefined });
       remember(stretch, device);
     },
     jumpsAhead(device: Device, seconds: number) {
       const stretch = stretches.get(device);
       if (!stretch || isOutdated(device, stretch)) return;
+      doubt(device, stretch);
       const isSum = !!stretch.aim && currentTime() - stretch.aim.at < 2000;
-      const from = (isSum && stretch.aim?.position) || stretch.position;
+      // A paused player doesn't tell that it has followed an earlier jump.
+      const hasFollowed = !!stretch.aim && stretch.aim.at >= stretch.seenAt;
+      const from = ((isSum || hasFollowed) && stretch.aim?.position) || stretch.position;
       const aim = { position: from + seconds, at: currentTime() };
       Object.assign(stretch, { mayCount: 0, aim, jumped: jumpIn(stretch) });
       remember(stretch, device);
