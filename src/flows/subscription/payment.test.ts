@@ -147,6 +147,15 @@ test('an order that never reached the service has no payment, and a refused orde
   expect(pendingOrder()).toBeUndefined();
 });
 
+test('after a refused order, the viewer can still pay the one before at the bank', async () => {
+  await startPayment({ plan, provider: 'CARD' });
+  const atBank = openOne();
+  expect(atBank.redirectUrl).toBeDefined();
+  const refused = startPayment({ ...order, accountNumber: '0712', isDecided: true });
+  await expect(refused).rejects.toThrow('no wallet');
+  expect(openOne()).toEqual(atBank);
+});
+
 test.each([
   ['at another price', { price: '8000' }, 'offer_changed'],
   ['for another duration', { packDuration: 3 }, 'offer_changed'],

@@ -156,6 +156,7 @@ export async function startPayment(order: Order): Promise<Obstacle | undefined> 
     (isDecided ? undefined : (findOther(order, payments, packs) ?? findHeld(order)));
   if (obstacle) return obstacle;
 
+  const former = pendingOrder();
   const orderId = Math.random();
   const formerIds = payments.map(({ transactionId }) => transactionId);
   keepOrder({ orderId, plan, returnParams, formerIds });
@@ -165,7 +166,7 @@ export async function startPayment(order: Order): Promise<Obstacle | undefined> 
     updateOrder(orderId, { ...begun, isAtBank: !!begun.redirectUrl });
   } catch (failure) {
     if (!isRefusal(failure)) return undefined;
-    removeOrder(orderId);
+    removeOrder(orderId, former);
     throw failure;
   }
   return undefined;

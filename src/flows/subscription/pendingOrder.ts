@@ -62,6 +62,7 @@ export function updateOrder(orderId: number, changes: Partial<PendingOrder>) {
   if (kept?.orderId === orderId) keepOrder({ ...kept, ...changes });
 }
 
-export function removeOrder(orderId: number) {
-  if (pendingOrder()?.orderId === orderId) keepOrder(undefined);
+/** `former` is the order that this one has replaced, if it may still be paid. */
+export function removeOrder(orderId: number, former?: PendingOrder) {
+  if (pendingOrder()?.orderId === orderId) keepOrder(former);
 }
