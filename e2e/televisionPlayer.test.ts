@@ -310,27 +310,27 @@ test('a channel can be paused, and then returns to the live edge', async () => {
   await expectFocus(page, 'Mivo News');
   await press(page, 'ok');
   await expectFocus(page, 'Pause');
-  const behind = () =>
-    page
-      .locator('video')
-      .evaluate((video: HTMLVideoElement) => video.seekable.end(0) - video.currentTime);
+  // While the channel plays, it is up to eight seconds behind the end of the stream.
+  const isBehind = (least: number, most = Number.MAX_VALUE) =>
+    page.waitForFunction(
+      ([from = 0, to = 0]) => {
+        const video = document.querySelector('video');
+        if (!video || video.seeking) return false;
+        const behind = video.seekable.end(0) - video.currentTime;
+        return behind > from && behind < to;
+      },
+      [least, most],
+    );
   await playing(page);
-  const usual = await behind();
   await press(page, 'ok');
   await page.getByRole('button', { name: 'Back to Live', disabled: false }).waitFor();
-  await page.waitForFunction((least) => {
-    const video = document.querySelector('video');
-    return !!video && video.seekable.end(0) - video.currentTime > least;
-  }, usual + 5);
+  await isBehind(14);
   await press(page, 'ok');
   await press(page, 'right');
   await expectFocus(page, 'Back to Live');
   await press(page, 'ok');
   await expectFocus(page, 'Pause');
-  await page.waitForFunction((most) => {
-    const video = document.querySelector('video');
-    return !!video && !video.seeking && video.seekable.end(0) - video.currentTime < most;
-  }, usual + 5);
+  await isBehind(0, 11);
 
   await moveTo(page, 'right', 'TV Guide');
   await press(page, 'ok');
