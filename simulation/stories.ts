@@ -394,6 +394,18 @@ export const stories: Story[] = [
     ],
   },
   {
+    name: 'a series that was only begun on the laptop, and finished on the television, is over',
+    steps: [
+      'laptop: presses "Watch Now" of the series',
+      'laptop: plays on for 4 s',
+      'laptop: jumps to 4:10',
+      'laptop: closes the app',
+      'television: presses "Watch Now" of the series',
+      'television: plays on for 12 min',
+      'television: plays on for 12 min',
+    ],
+  },
+  {
     name: 'a series is over although the request for its history was refused once',
     steps: [
       'television: chooses S2 E1',

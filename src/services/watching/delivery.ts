@@ -105,15 +105,17 @@ async function send(owner: string, unsent: WatchPosition) {
     if (title) keepUnsentTitle({ ...title, expected });
   };
   const before = findUnsentTitle(owner, titleId)?.expected ?? [];
-  // Without a response, it is unknown whether the service has saved `last`. Stored before the request is sent, because
-  // the browser's page may close before the response arrives.
-  storeExpected([...before, last]);
+  // Stored before the request is sent, because the browser's page may close before the response arrives. After a first
+  // report, no entry (`null`) means that the viewer has finished watching on another device. If earlier reports got no
+  // response, this one may be lost as well.
+  storeExpected(before.some((one) => one !== null) ? [...before, last] : [last]);
   try {
     if (isBegun) await sendPosition(position);
     else if (position.episode?.endsSeries) await removeSeries(owner, titleId, position.contentId);
     else await removePosition(position.contentId);
   } catch (failure) {
-    if (isAnswered(failure)) storeExpected(before);
+    // Without a response, it is unknown whether the service has saved `last`.
+    storeExpected(isAnswered(failure) ? before : [...before, last]);
     if (!isFinalRefusal(failure)) throw failure;
     // Dropped, because a retry would be refused again.
     return dropUnsent(owner, titleId, [unsent]);
