@@ -276,10 +276,10 @@ export function createJudge() {
       const stretch = stretches.get(device);
       if (!stretch || isOutdated(device, stretch)) return;
       doubt(device, stretch);
-      const isSum = !!stretch.aim && currentTime() - stretch.aim.at < 2000;
-      // A paused player doesn't tell that it has followed an earlier jump.
-      const hasFollowed = !!stretch.aim && stretch.aim.at >= stretch.seenAt;
-      const from = ((isSum || hasFollowed) && stretch.aim?.position) || stretch.position;
+      const { aim: last, seenAt } = stretch;
+      // `position` only follows a jump some time later, and in a paused player not at all.
+      const isSum = !!last && (currentTime() - last.at < 2000 || last.at >= seenAt);
+      const from = isSum ? last.position : stretch.position;
       const aim = { position: from + seconds, at: currentTime() };
       Object.assign(stretch, { mayCount: 0, aim, jumped: jumpIn(stretch) });
       remember(stretch, device);

@@ -37,7 +37,10 @@ function stepOf(row: HTMLElement) {
 const snaps = (row: HTMLElement) =>
   row.style.scrollSnapType === 'none' || getComputedStyle(row).scrollSnapType !== 'none';
 
-/** Lets a row scroll freely until it stands still. Browsers can make a moving row that snaps jump to another item. */
+/**
+ * Switches snapping off until the row stands still. Otherwise a dragged row would jump to an item, and Chromium can return
+ * a scrolling row to the item that it came from.
+ */
 export function scrollFreely(row: HTMLElement) {
   if (!snaps(row)) return;
   row.style.scrollSnapType = 'none';
@@ -78,9 +81,11 @@ document.addEventListener('pointerdown', ({ target, pointerType, button, clientX
   let speed = 0;
 
   const follow = ({ clientX: x, timeStamp: time }: PointerEvent) => {
-    isDragged ||= Math.abs(x - clientX) > SLACK;
-    if (!isDragged) return;
-    scrollFreely(row);
+    if (!isDragged) {
+      if (Math.abs(x - clientX) <= SLACK) return;
+      isDragged = true;
+      scrollFreely(row);
+    }
     row.scrollLeft -= x - last.x;
     speed = (x - last.x) / Math.max(1, time - last.time);
     last = { x, time };
@@ -99,7 +104,8 @@ document.addEventListener('pointerdown', ({ target, pointerType, button, clientX
   addEventListener('pointercancel', end, { signal });
 });
 
-// A finger starts to scroll. The browser then brings the row to a stop at an item itself.
+// Browsers cancel the pointer when a finger starts to scroll. If snapping were still off, the row would stop between two
+// items and then jump to one.
 document.addEventListener('pointercancel', ({ target }) =>
   rowAt(target)?.style.removeProperty('scroll-snap-type'),
 );

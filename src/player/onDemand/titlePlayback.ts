@@ -171,8 +171,8 @@ export function createPlayback({
   /** Fetches the details again, because the address of a stream expires. */
   const reload = ({ resume, choice }: Title) =>
     attempt(async () => {
-      // What never played begins where the viewer is now, maybe thanks to another device.
       const hasPlayed = current.duration > 0;
+      // Before the first picture, the position is fetched again: another device may have played the title meanwhile.
       const title = await latest(prepareTitle(choice, hasPlayed ? current.position : undefined));
       if (!hasPlayed) current.position = title.resume.position;
       current.title = hasPlayed ? { ...title, resume } : title;

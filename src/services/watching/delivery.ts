@@ -84,11 +84,10 @@ async function isUnknownHere(owner: string, position: WatchPosition) {
   if (!position.isGuess || !position.episode) return false;
   const { contentId, episode } = position;
   const { seriesId } = episode;
-  const own = secondsIn(await fetchHistoryOf(owner, { contentId, seriesId }));
-  const sent = findUnsentTitle(owner, seriesId)?.expected.some(
-    (one) => one?.contentId === contentId && one.watchDuration === own,
-  );
-  return !sent && own !== secondsIn(cachedHistory(owner, contentId));
+  const watchDuration = secondsIn(await fetchHistoryOf(owner, { contentId, seriesId }));
+  if (watchDuration === secondsIn(cachedHistory(owner, contentId))) return false;
+  const { expected = [] } = findUnsentTitle(owner, seriesId) ?? {};
+  return !isExpected(expected, { contentId, watchDuration });
 }
 
 async function send(owner: string, unsent: WatchPosition) {
@@ -105,16 +104,16 @@ async function send(owner: string, unsent: WatchPosition) {
     if (title) keepUnsentTitle({ ...title, expected });
   };
   const before = findUnsentTitle(owner, titleId)?.expected ?? [];
-  // Stored before the request is sent, because the browser's page may close before the response arrives. After a first
-  // report, no entry (`null`) means that the viewer has finished watching on another device. If earlier reports got no
-  // response, this one may be lost as well.
+  // Stored before the request is sent, because the browser's page may close before the response arrives. From the first
+  // report on, `null` (no entry) is no longer expected: it means that the viewer has finished watching on another device.
+  // Only if earlier reports got no response, it stays expected, because this one may get lost, too.
   storeExpected(before.some((one) => one !== null) ? [...before, last] : [last]);
   try {
     if (isBegun) await sendPosition(position);
     else if (position.episode?.endsSeries) await removeSeries(owner, titleId, position.contentId);
     else await removePosition(position.contentId);
   } catch (failure) {
-    // Without a response, it is unknown whether the service has saved `last`.
+    // Without a response, it is unknown whether the service has saved `last`, so the old entries stay expected, too.
     storeExpected(isAnswered(failure) ? before : [...before, last]);
     if (!isFinalRefusal(failure)) throw failure;
     // Dropped, because a retry would be refused again.
